@@ -22,14 +22,14 @@ const texts = defineTexts({
 
   // Sharing a screen
   'Koneksi panggilan suara tidak aktif.': ['', 'You are not in a call.'],
-  'Berbagi Layar (Share Screen)': ['Berbagi Layar', 'Share your screen'],
+  'Berbagi Layar': ['', 'Share your screen'],
   'Bagikan presentasi, jendela IDE kode, tab browser, atau seluruh layar monitor Anda secara real-time ke rekan satu channel #{{name}}.': [
     '',
     'Show a presentation, your editor, a browser tab or the whole screen to everybody in #{{name}}.',
   ],
   'Mulai Bagikan Layar Sekarang': ['', 'Share my screen now'],
   'Transmisi WebRTC terenkripsi end-to-end tanpa rekaman colony': ['', 'Encrypted on its way, and never recorded'],
-  'Live Screen Share': ['Layar Langsung', 'Live screen'],
+  'Layar Langsung': ['', 'Live screen'],
   'Hentikan Berbagi': ['', 'Stop sharing'],
 
   // Apps of a colony
@@ -40,7 +40,7 @@ const texts = defineTexts({
   Pemain: ['', 'Player'],
   '🎉 Lembah naik level ke Level {{level}}!': ['', '🎉 The valley has reached level {{level}}!'],
   'Berhasil memanen tanaman! Total panen: {{count}}': ['', 'Harvested! Altogether: {{count}}'],
-  'Aplikasi interaktif terhubung di server {{name}}': ['Aplikasi interaktif terhubung di colony {{name}}', 'An app of {{name}}'],
+  'Aplikasi interaktif terhubung di colony {{name}}': ['', 'An app of {{name}}'],
   'Terhubung Realtime': ['', 'Live'],
   'Kelola pertanian dan kumpulkan hasil panen bersama rekan saluran suara secara realtime.': [
     '',

@@ -27,8 +27,8 @@ const texts = defineTexts({
     'Anggota bisa membuat, mengubah, atau menghapus webhook di channel ini, yang mengirim pesan dari aplikasi atau situs lain.',
   ],
   'Create Invite': ['Buat Undangan'],
-  'Allows members to invite new people to this server via a direct invite link to this channel.': [
-    'Anggota bisa mengundang orang baru ke colony ini lewat tautan langsung ke channel ini.',
+  'Anggota bisa mengundang orang baru ke colony ini lewat tautan langsung ke channel ini.': [
+    '',
     'Allows members to invite new people to this colony via a direct invite link to this channel.',
   ],
   'Send Messages': ['Kirim Pesan'],
@@ -53,13 +53,10 @@ const texts = defineTexts({
       'Anggota bisa menambahkan reaksi emoji baru pada pesan di channel ini. Tanpa izin ini, mereka tetap bisa memakai reaksi yang sudah ada.',
     ],
   'Use External Emoji': ['Pakai Emoji dari Luar'],
-  'Allows members to use emoji from other servers in this channel.': [
-    'Anggota bisa memakai emoji dari colony lain di channel ini.',
-    'Allows members to use emoji from other colonies in this channel.',
-  ],
+  'Anggota bisa memakai emoji dari colony lain di channel ini.': ['', 'Allows members to use emoji from other colonies in this channel.'],
   'Use External Stickers': ['Pakai Stiker dari Luar'],
-  'Allows members to use stickers from other servers in this channel.': [
-    'Anggota bisa memakai stiker dari colony lain di channel ini.',
+  'Anggota bisa memakai stiker dari colony lain di channel ini.': [
+    '',
     'Allows members to use stickers from other colonies in this channel.',
   ],
   'Mention @everyone, @here, and All Roles': ['Sebut @everyone, @here, dan Semua Peran'],
@@ -127,8 +124,8 @@ const texts = defineTexts({
   'Allows apps that members have added to their account to post messages in this channel. When disabled, the messages will be private.': [
     'Aplikasi yang ditambahkan anggota ke akunnya bisa mengirim pesan di channel ini. Tanpa izin ini, pesannya hanya terlihat oleh mereka.',
   ],
-  'Allows members to publish their own messages to all servers following this Announcement Channel.': [
-    'Anggota bisa menerbitkan pesan mereka ke semua colony yang mengikuti channel pengumuman ini.',
+  'Anggota bisa menerbitkan pesan mereka ke semua colony yang mengikuti channel pengumuman ini.': [
+    '',
     'Allows members to publish their own messages to all colonies following this Announcement Channel.',
   ],
   'Search permissions': ['Cari izin'],
@@ -136,8 +133,8 @@ const texts = defineTexts({
   // Invites
   'Tidak diketahui apakah undangan sedang dijeda.': ['', 'We can’t tell whether invites are paused.'],
   'Jeda undangan gagal disimpan.': ['', 'Pausing invites wasn’t saved.'],
-  'Undangan server sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.': [
-    'Undangan colony sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.',
+  'Undangan colony sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.': [
+    '',
     'Invites are paused. Nobody new can join with an invite link.',
   ],
   'Pause Invites': ['Jeda Undangan'],
@@ -154,23 +151,19 @@ const texts = defineTexts({
   'Lama jeda': ['', 'Pause for'],
   'Pause DMs': ['Jeda Pesan Langsung'],
   'Security Actions': ['Tindakan Keamanan'],
-  'Temporarily stop new direct messages from being sent between members in your server. Friends can still DM each other, moderators can still DM members, and your Apps can still DM members.':
-    [
-      'Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman, moderator, dan aplikasi tetap bisa.',
-      'Temporarily stop new direct messages from being sent between members in your colony. Friends can still DM each other, moderators can still DM members, and your Apps can still DM members.',
-    ],
-  'Temporarily stop new members from joining this server via invite or vanity links.': [
-    'Untuk sementara tidak ada anggota baru yang bisa bergabung lewat tautan undangan.',
+  'Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman, moderator, dan aplikasi tetap bisa.': [
+    '',
+    'Temporarily stop new direct messages from being sent between members in your colony. Friends can still DM each other, moderators can still DM members, and your Apps can still DM members.',
+  ],
+  'Untuk sementara tidak ada anggota baru yang bisa bergabung lewat tautan undangan.': [
+    '',
     'Temporarily stop new members from joining this colony via invite or vanity links.',
   ],
 
   // Emoji and stickers
-  'Tambah Emoji Kustom ke Server': ['Tambah Emoji Kustom ke Colony', 'Add an emoji to the colony'],
-  'Emoji ini akan disimpan ke database server {{name}} dan dapat digunakan oleh anggota server.': [
-    'Semua anggota {{name}} dapat memakainya.',
-    'Everybody in {{name}} can use it.',
-  ],
-  'Simpan Emoji ke DB': ['Simpan Emoji', 'Save emoji'],
+  'Tambah Emoji Kustom ke Colony': ['', 'Add an emoji to the colony'],
+  'Semua anggota {{name}} dapat memakainya.': ['', 'Everybody in {{name}} can use it.'],
+  'Simpan Emoji': ['', 'Save emoji'],
   'Gagal menambahkan emoji colony': ['', 'The emoji wasn’t added'],
   'Nama Emoji': ['', 'Name'],
   'Kode Emoji': ['', 'Code'],
@@ -178,12 +171,9 @@ const texts = defineTexts({
   'URL Gambar Emoji (atau Karakter Unicode)': ['', 'Address of a picture, or a character'],
   'https://... atau karakter 🚀': ['', 'https://... or a character 🚀'],
   'Pilih Cepat Simbol:': ['', 'Quick choice:'],
-  'Tambah Stiker Kustom ke Server': ['Tambah Stiker Kustom ke Colony', 'Add a sticker to the colony'],
-  'Stiker ini akan disimpan ke database server {{name}} dan dapat dikirim langsung ke obrolan.': [
-    'Semua anggota {{name}} dapat mengirimnya.',
-    'Everybody in {{name}} can send it.',
-  ],
-  'Simpan Stiker ke DB': ['Simpan Stiker', 'Save sticker'],
+  'Tambah Stiker Kustom ke Colony': ['', 'Add a sticker to the colony'],
+  'Semua anggota {{name}} dapat mengirimnya.': ['', 'Everybody in {{name}} can send it.'],
+  'Simpan Stiker': ['', 'Save sticker'],
   'Gagal menambahkan stiker colony': ['', 'The sticker wasn’t added'],
   'Nama Stiker': ['', 'Name'],
   'contoh: Happy Bear Wave': ['', 'such as Happy Bear Wave'],
@@ -193,7 +183,7 @@ const texts = defineTexts({
 
   // Webhooks
   Webhooks: ['Webhook'],
-  '{{count}} webhooks': ['{{count}} webhook', '{{count}} webhook{{s}}'],
+  '{{count}} webhook': ['', '{{count}} webhook{{s}}'],
   'Webhook gagal dibuat.': ['', 'The webhook wasn’t created.'],
   'Gagal menghapus webhook': ['', 'The webhook wasn’t deleted.'],
   'Integrasi Webhook Bot': ['', 'Bot webhook for'],
@@ -227,20 +217,14 @@ const texts = defineTexts({
   'Buat Saluran Pertama': ['', 'Create the first channel'],
   'Anda dapat menentukan nama dan avatar khusus untuk setiap webhook bot.': ['', 'Each webhook can have a name and an avatar of its own.'],
   'Batalkan Undangan (Revoke)': ['', 'Revoke invite'],
-  'Buka saluran pengumuman publik di server lain, klik tombol "Follow" (Ikuti) di bagian atas, lalu pilih server dan saluran ini sebagai tujuannya.':
-    [
-      'Buka saluran pengumuman publik di colony lain, klik tombol "Follow" (Ikuti) di bagian atas, lalu pilih colony dan saluran ini sebagai tujuannya.',
-      'Open a public announcement channel in another colony, press "Follow" at the top, then choose this colony and channel.',
-    ],
+  'Buka saluran pengumuman publik di colony lain, klik tombol "Follow" (Ikuti) di bagian atas, lalu pilih colony dan saluran ini sebagai tujuannya.':
+    ['', 'Open a public announcement channel in another colony, press "Follow" at the top, then choose this colony and channel.'],
   'Cara Mengikuti Saluran': ['', 'How to follow a channel'],
   'Channels Followed': ['Channel yang Diikuti'],
   'Create Webhook': ['Buat Webhook'],
   'Expire After': ['Berakhir Setelah'],
-  'Fitur Mengikuti Saluran memungkinkan Anda menerima pembaruan dari saluran Pengumuman (Announcement) server lain secara otomatis dan langsung dipublikasikan ke dalam saluran #{{name}} ini.':
-    [
-      'Fitur Mengikuti Saluran memungkinkan Anda menerima pembaruan dari saluran Pengumuman (Announcement) colony lain secara otomatis dan langsung dipublikasikan ke dalam saluran #{{name}} ini.',
-      'Follow the announcement channels of other colonies, and their news are published in #{{name}} by themselves.',
-    ],
+  'Fitur Mengikuti Saluran memungkinkan Anda menerima pembaruan dari saluran Pengumuman (Announcement) colony lain secara otomatis dan langsung dipublikasikan ke dalam saluran #{{name}} ini.':
+    ['', 'Follow the announcement channels of other colonies, and their news are published in #{{name}} by themselves.'],
   'Hubungkan bot': ['', 'Connect a bot'],
   'Kustomisasi Tampilan': ['', 'Its own look'],
   'Learn More': ['Pelajari Lebih Lanjut'],
@@ -262,7 +246,7 @@ const texts = defineTexts({
       '',
       'A webhook is the simplest and quickest way to connect outside systems: code hosting, automation services, home-made bots. Their messages look neat in a channel without a full bot.',
     ],
-  '{{count}} channels': ['{{count}} channel', '{{count}} channel{{s}}'],
+  '{{count}} channel': ['', '{{count}} channel{{s}}'],
 })
 
 declare module '@/core/KnownText' {

@@ -6,7 +6,7 @@ import '@/colonies/texts'
 export { useTranslation } from '@/ui/texts'
 
 const texts = defineTexts({
-  Quest: ['Misi', 'Quests'],
+  Misi: ['', 'Quests'],
 
   'Masuk ke Quorvane': ['', 'Sign in to Quorvane'],
   'Pilih akun untuk melanjutkan ke percakapan, colony, dan aktivitas.': [

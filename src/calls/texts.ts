@@ -107,7 +107,7 @@ const texts = defineTexts({
   'Sorak tepuk': ['', 'Cheering'],
   Jangkrik: ['', 'Crickets'],
   Hening: ['', 'Silence'],
-  'Chime Ding': ['Denting', 'Chime'],
+  Denting: ['', 'Chime'],
 
   // Floating
   'Kembali ke {{title}}': ['', 'Back to {{title}}'],
@@ -118,16 +118,10 @@ const texts = defineTexts({
   'Perbesar Layar Penuh': ['', 'Enlarge'],
 
   // Inviting
-  'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.':
-    [
-      'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.',
-      'Share this link. Whoever opens it joins the colony and the call, and gets to {{title}} with you.',
-    ],
-  'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server dan langsung masuk ke panggilan di channel ini.':
-    [
-      'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony dan langsung masuk ke panggilan di channel ini.',
-      'Share this link. Whoever opens it joins the colony and the call in this channel.',
-    ],
+  'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.':
+    ['', 'Share this link. Whoever opens it joins the colony and the call, and gets to {{title}} with you.'],
+  'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony dan langsung masuk ke panggilan di channel ini.':
+    ['', 'Share this link. Whoever opens it joins the colony and the call in this channel.'],
   'Link ini membawa orang-orang dalam percakapan ini langsung ke panggilan. Orang lain tidak dapat masuk.': [
     '',
     'This link takes the people of this conversation straight to the call. Nobody else can join.',
@@ -152,8 +146,8 @@ const texts = defineTexts({
   'Hentikan Aktivitas': ['', 'Stop the activity'],
   Terbaru: ['', 'Recent'],
   '{{count}} Terpasang': ['', '{{count}} installed'],
-  'Colony Apps': ['Aplikasi Colony', 'Colony apps'],
-  'Colony Installed Apps & Bots': ['Aplikasi & Bot Colony Ini', 'Apps and bots of this colony'],
+  'Aplikasi Colony': ['', 'Colony apps'],
+  'Aplikasi & Bot Colony Ini': ['', 'Apps and bots of this colony'],
   PROMOTED: ['PILIHAN'],
   'Mulai sesi di voice channel': ['', 'Start it in this call'],
   'Tidak ada aktivitas ditemukan': ['', 'No activity found'],
@@ -165,7 +159,7 @@ const texts = defineTexts({
   'Turunkan Tangan': ['', 'Lower the hand'],
   'Batal Angkat Tangan': ['', 'Lower the hand'],
   'Buka Chat Saluran': ['', 'Open the channel chat'],
-  '{{count}} is speaking': ['{{count}} sedang bicara', '{{count}} speaking'],
+  '{{count}} sedang bicara': ['', '{{count}} speaking'],
   '{{count}} in audience': ['{{count}} audiens'],
   'Waiting for the Stage to start': ['Menunggu panggung dimulai'],
   'What will you be talking about today?': ['Hari ini mau bicara tentang apa?'],
@@ -227,8 +221,8 @@ const texts = defineTexts({
   'Output Device': ['Perangkat Keluaran'],
   'Input Volume': ['Volume Masukan'],
   'Output Volume': ['Volume Keluaran'],
-  'Default Microphone (Sistem)': ['Mikrofon bawaan', 'Default microphone'],
-  'Default Speaker (Sistem)': ['Speaker bawaan', 'Default speaker'],
+  'Mikrofon bawaan': ['', 'Default microphone'],
+  'Speaker bawaan': ['', 'Default speaker'],
   'Input Profile': ['Profil Masukan'],
   Custom: ['Kustom'],
   'Voice Settings': ['Pengaturan Suara'],

@@ -30,10 +30,7 @@ const texts = defineTexts({
   'Gabung via Link/Kode': ['', 'Join by link or code'],
   'Unggah Foto Colony': ['', 'Upload a picture for the colony'],
   Unggah: ['', 'Upload'],
-  'Pilih ikon atau logo untuk server Anda (opsional)': [
-    'Pilih ikon atau logo untuk colony Anda (opsional)',
-    'Choose an icon or logo for your colony (optional)',
-  ],
+  'Pilih ikon atau logo untuk colony Anda (opsional)': ['', 'Choose an icon or logo for your colony (optional)'],
   'Nama Colony': ['', 'Colony name'],
   'contoh: Komunitas AI & Bot / Proyek Alpha': ['', 'e.g. AI & Bots / Project Alpha'],
   'Ruang diskusi untuk alur kerja dan bot...': ['', 'A place to talk about workflows and bots...'],
@@ -45,7 +42,7 @@ const texts = defineTexts({
   'Colony tidak dapat dibuat.': ['', 'The colony could not be created.'],
   'Colony baru berhasil dibuat!': ['', 'Your new colony is ready!'],
   'Kode Undangan atau Blueprint Template': ['', 'Invite code or template code'],
-  'contoh: inv_9f2a1b atau tpl-k9x2m1...': ['contoh: K7XQ2M atau tpl-k9x2m1...', 'e.g. K7XQ2M or tpl-k9x2m1...'],
+  'contoh: K7XQ2M atau tpl-k9x2m1...': ['', 'e.g. K7XQ2M or tpl-k9x2m1...'],
   'Tempel link undangan anggota atau kode template (tpl-...) untuk menduplikasi blueprint channel & peran komunitas.': [
     '',
     'Paste an invite link, or a template code (tpl-...) to start with a copy of its channels and roles.',
@@ -53,11 +50,8 @@ const texts = defineTexts({
   'Bergabung...': ['', 'Joining...'],
   'Gabung Colony': ['', 'Join colony'],
   'Masukkan kode atau link undangan yang valid.': ['', 'Enter a valid invite code or link.'],
-  'Kode undangan tidak valid atau server tidak ditemukan.': [
-    'Kode undangan tidak valid atau colony tidak ditemukan.',
-    'This invite is not valid, or its colony is gone.',
-  ],
-  'Berhasil bergabung ke server {{name}}! 🎉': ['Berhasil bergabung ke colony {{name}}! 🎉', 'Welcome to {{name}}! 🎉'],
+  'Kode undangan tidak valid atau colony tidak ditemukan.': ['', 'This invite is not valid, or its colony is gone.'],
+  'Berhasil bergabung ke colony {{name}}! 🎉': ['', 'Welcome to {{name}}! 🎉'],
   'Hapus Colony?': ['', 'Delete the colony?'],
   'Apakah Anda yakin ingin menghapus colony "{{name}}"? Semua channel dan riwayat pesan di colony ini akan dihapus.': [
     '',
@@ -67,9 +61,9 @@ const texts = defineTexts({
   'Apakah Anda yakin ingin keluar dari colony "{{name}}"? Anda tidak akan lagi dapat melihat percakapan di colony ini kecuali diundang kembali.':
     ['', 'Do you really want to leave the colony "{{name}}"? You will see its conversations again only when you are invited back.'],
   'Permintaan ini ditolak.': ['', 'This request was refused.'],
-  'Server default tidak dapat dihapus.': ['Colony default tidak dapat dihapus.', 'The home space cannot be deleted.'],
-  'Server default tidak dapat ditinggalkan.': ['Colony default tidak dapat ditinggalkan.', 'The home space cannot be left.'],
-  'Server berhasil dihapus!': ['Colony berhasil dihapus!', 'The colony has been deleted!'],
+  'Colony default tidak dapat dihapus.': ['', 'The home space cannot be deleted.'],
+  'Colony default tidak dapat ditinggalkan.': ['', 'The home space cannot be left.'],
+  'Colony berhasil dihapus!': ['', 'The colony has been deleted!'],
   'Berhasil keluar dari Colony.': ['', 'You have left the colony.'],
   'Undang Teman ke Colony': ['', 'Invite friends to'],
   'Pilih pengguna di bawah atau cari username untuk mengirimkan undangan colony tertunda.': [
@@ -77,12 +71,12 @@ const texts = defineTexts({
     'Choose people below, or search by username, to send them an invitation.',
   ],
   'Ketik username atau nama pengguna...': ['', 'Type a username or a name...'],
-  'PILIH PENGGUNA': ['Pilih pengguna', 'Choose people'],
+  'Pilih pengguna': ['', 'Choose people'],
   'Terkirim 📩': ['', 'Sent 📩'],
   'Tidak ada pengguna yang cocok dengan pencarian.': ['', 'Nobody matches your search.'],
   'Saluran obrolan umum untuk colony {{name}}': ['', 'Where everybody in {{name}} talks'],
   'Saluran suara & video untuk colony {{name}}': ['', 'Voice and video for {{name}}'],
-  'Cari lebih banyak di database...': ['Cari di antara semua pengguna...', 'Search everybody...'],
+  'Cari di antara semua pengguna...': ['', 'Search everybody...'],
   'Belum ada daftar pengguna.': ['', 'Nobody to show yet.'],
   'Pengguna @{{name}} tidak ditemukan': ['', 'No user @{{name}} found'],
   'Pengguna belum terdaftar di Quorvane. Bagikan tautan undangan di bawah ini langsung kepada mereka agar dapat bergabung.': [
@@ -94,15 +88,15 @@ const texts = defineTexts({
   'Tautan Undangan Colony': ['', 'Invite link'],
   'Tidak pernah kedaluwarsa': ['', 'Never expires'],
   'Tautan undangan berhasil disalin! 📋': ['', 'Invite link copied! 📋'],
-  'Pengguna sudah menjadi anggota server ini.': ['Pengguna sudah menjadi anggota colony ini.', 'Already a member here.'],
+  'Pengguna sudah menjadi anggota colony ini.': ['', 'Already a member here.'],
   'Undangan sudah pernah dikirim ke pengguna ini.': ['', 'Already invited.'],
-  'Undangan ke server berhasil dikirim! 📩': ['Undangan ke colony berhasil dikirim! 📩', 'Invitation sent! 📩'],
+  'Undangan ke colony berhasil dikirim! 📩': ['', 'Invitation sent! 📩'],
   'Gagal mengundang pengguna. Silakan coba lagi.': ['', 'The invitation could not be sent. Please try again.'],
 
   // ---------- One's colonies, invitations and the directory ----------
   'Colony Saya': ['', 'My colonies'],
   'Jelajahi Colony': ['', 'Explore colonies'],
-  'Cari server saya...': ['Cari colony saya...', 'Search my colonies...'],
+  'Cari colony saya...': ['', 'Search my colonies...'],
   'Cari undangan...': ['', 'Search invitations...'],
   'Cari komunitas...': ['', 'Search colonies...'],
   'Daftar Komunitas yang Anda Ikuti': ['', 'Colonies you belong to'],
@@ -131,11 +125,8 @@ const texts = defineTexts({
   'Gagal menolak undangan colony': ['', 'The invitation could not be declined'],
   'Berhasil bergabung dengan {{name}}! 🎉': ['', 'Welcome to {{name}}! 🎉'],
   'Punya Tautan atau Kode Undangan?': ['', 'Do you have an invite link or code?'],
-  'Masukkan kode atau tautan colony untuk langsung bergabung ke server kawan.': [
-    'Masukkan kode atau tautan colony untuk langsung bergabung ke colony kawan.',
-    'Enter it here to join your friends at once.',
-  ],
-  'Contoh: hub_xyz atau inv_abc': ['Contoh: K7XQ2M atau tautannya', 'e.g. K7XQ2M or the whole link'],
+  'Masukkan kode atau tautan colony untuk langsung bergabung ke colony kawan.': ['', 'Enter it here to join your friends at once.'],
+  'Contoh: K7XQ2M atau tautannya': ['', 'e.g. K7XQ2M or the whole link'],
   'Gabung via Kode': ['', 'Join by code'],
   'Masuk ke Quorvane untuk bergabung dengan colony via kode undangan.': ['', 'Sign in to join a colony by its code.'],
   'Kode undangan tidak valid atau colony tidak ditemukan': ['', 'This code is not valid, or its colony is gone'],
@@ -163,17 +154,15 @@ const texts = defineTexts({
   'Pilihan Pertama': ['', 'First choice'],
   'Pilihan Kedua': ['', 'Second choice'],
   // ---------- Onboarding: what newcomers see ----------
-  'Mode Preview': ['Pratinjau', 'Preview'],
+
   'Komunitas Resmi': ['', 'Official community'],
-  'Selamat datang di server komunitas Quorvane kami!': [
-    'Selamat datang di colony komunitas Quorvane kami!',
-    'Welcome to our community on Quorvane!',
-  ],
+  'Selamat datang di colony komunitas Quorvane kami!': ['', 'Welcome to our community on Quorvane!'],
   'Pesan Sambutan dari Pengelola': ['', 'A word from the people who run it'],
-  'Hi @member! I made this server so that all of us could have a safe space to connect and build together. Excited to have you here!': [
-    'Hai @member! Colony ini saya buat supaya kita semua punya tempat yang aman untuk terhubung dan berkarya bersama. Senang Anda ada di sini!',
-    'Hi @member! I made this colony so that all of us could have a safe space to connect and build together. Excited to have you here!',
-  ],
+  'Hai @member! Colony ini saya buat supaya kita semua punya tempat yang aman untuk terhubung dan berkarya bersama. Senang Anda ada di sini!':
+    [
+      '',
+      'Hi @member! I made this colony so that all of us could have a safe space to connect and build together. Excited to have you here!',
+    ],
   'Selamat datang di {{name}}! Kami senang Anda bisa bergabung dengan komunitas kami. Silakan pilih minat dan baca aturan untuk memulai obrolan.':
     ['', 'Welcome to {{name}}! We are glad that you are here. Tell us what you are into and read the rules, then join the talk.'],
   'Personalisasi Pengalaman Anda': ['', 'What brings you here?'],
@@ -184,17 +173,14 @@ const texts = defineTexts({
   '🔔 Mendapatkan pengumuman dan berita terbaru': ['', '🔔 Get the latest news'],
   'Saluran yang Siap Digunakan:': ['', 'Good channels to begin with'],
   'Saluran umum': ['', 'Open to everybody'],
-  'Peraturan Komunitas Server': ['Peraturan Komunitas Colony', 'Rules'],
+  'Peraturan Komunitas Colony': ['', 'Rules'],
   'Bersikap sopan dan saling menghargai sesama anggota.': ['', 'Be polite and respect each other.'],
   'Dilarang melakukan spam, phishing, atau promosi tanpa izin admin.': [
     '',
     'No spam, no phishing, and no advertising without leave of an admin.',
   ],
   'Gunakan saluran teks dan suara sesuai dengan fungsinya.': ['', 'Use each channel for what it is meant for.'],
-  'Saya telah membaca dan menyetujui semua peraturan server di atas.': [
-    'Saya telah membaca dan menyetujui semua peraturan colony di atas.',
-    'I have read these rules and agree to them.',
-  ],
+  'Saya telah membaca dan menyetujui semua peraturan colony di atas.': ['', 'I have read these rules and agree to them.'],
   'Mulai Menjelajah Saluran': ['', 'Start exploring'],
   'Gagal menyelesaikan Onboarding. Silakan coba lagi.': ['', 'This could not be finished. Please try again.'],
   'Tes preview Onboarding berhasil! Layar ini siap untuk anggota baru. 🎉': ['', 'This screen is ready for new members. 🎉'],

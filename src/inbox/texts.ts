@@ -66,7 +66,7 @@ const texts = defineTexts({
     '',
     'Suspicious messages, and those you report as spam, are kept here.',
   ],
-  'Satu Colony Bersama': ['1 Colony Bersama', '1 colony in common'],
+  '1 Colony Bersama': ['', '1 colony in common'],
   'Colony Bersama': ['', 'colonies in common'],
   'Tidak Ada Colony Bersama': ['', 'No colonies in common'],
   'Laporkan Spam': ['', 'Report spam'],
@@ -94,8 +94,8 @@ const texts = defineTexts({
 
   // Top bar and inbox
   'Top Window Bar': ['Bilah atas jendela'],
-  'Bantuan & Dokumentasi (Docs)': ['Bantuan & Dokumentasi', 'Help and documentation'],
-  'Kotak Masuk (Inbox)': ['Kotak Masuk', 'Inbox'],
+  'Bantuan & Dokumentasi': ['', 'Help and documentation'],
+
   'Kotak Masuk': ['', 'Inbox'],
   'Tandai semua telah dibaca': ['', 'Mark everything as read'],
   'Tandai Dibaca': ['', 'Mark as read'],
@@ -140,7 +140,7 @@ const texts = defineTexts({
   'Rencanakan panggilan suara atau pertemuan komunitas dengan rekan tim': ['', 'Plan a voice call or a community meeting with your team'],
   'Judul Acara / Meeting *': ['', 'Title *'],
   'Contoh: Sprint Planning Minggu 4': ['', 'Example: Sprint planning, week 4'],
-  'Pilih Server / Komunitas': ['Pilih Colony / Komunitas', 'Colony'],
+  'Pilih Colony / Komunitas': ['', 'Colony'],
   'Pilih Colony...': ['', 'Choose a colony...'],
   'Komunitas Quorvane': ['', 'Quorvane community'],
   'Saluran Suara (Voice)': ['Saluran Suara', 'Voice channel'],
@@ -178,8 +178,8 @@ const texts = defineTexts({
   'Tidak ada tugas yang cocok': ['', 'No matching tasks'],
   'Tampilkan semua tugas': ['', 'Show all tasks'],
   'Lihat colony': ['', 'See your colonies'],
-  'Tugas yang di-assign kepada Anda di channel Kanban colony komunitas akan otomatis terkumpul di halaman ini.': [
-    'Tugas untuk Anda di papan colony akan otomatis terkumpul di halaman ini.',
+  'Tugas untuk Anda di papan colony akan otomatis terkumpul di halaman ini.': [
+    '',
     'Tasks that are given to you on the boards of your colonies gather here by themselves.',
   ],
   'Tandai selesai': ['', 'Mark as done'],
@@ -204,7 +204,7 @@ const texts = defineTexts({
   'Cari riwayat...': ['', 'Search calls...'],
   'Filter tanggal panggilan': ['', 'Show the calls of one day'],
   'Hapus filter tanggal': ['', 'Show all days'],
-  'Panggilan Cepat (Speed Dial)': ['Panggilan Cepat', 'Speed dial'],
+  'Panggilan Cepat': ['', 'Speed dial'],
   'Panggilan Suara': ['', 'Voice call'],
   'Panggilan Video': ['', 'Video call'],
   'Riwayat Panggilan Terakhir': ['', 'Recent calls'],

@@ -22,7 +22,7 @@ export function ProfileProvider({ children }: { children: ReactNode }) {
 
   const close = useSteady(() => setShown(null))
   const openOwnCard = useSteady(() => setShown('card'))
-  const openProfileEditor = useSteady(() => requireAuth(() => setShown('editor'), t('Edit Profil')))
+  const openProfileEditor = useSteady(() => requireAuth(() => setShown('editor'), t('Ubah Profil')))
   useEffect(() => {
     const stops = [listen('quorvane:close-all-modals', close), listen('quorvane:navigate-home', close), listen('quorvane_logout', close)]
     return () => {

@@ -19,7 +19,7 @@ const texts = defineTexts({
   'Profil Pengguna Quorvane': ['', 'Quorvane profile'],
   'Klik untuk menyalin username': ['', 'Click to copy the username'],
   'Pengembang / Administrator Quorvane': ['', 'Quorvane developer / administrator'],
-  'Early Supporter Quorvane': ['Pendukung Awal Quorvane', 'Early Quorvane supporter'],
+  'Pendukung Awal Quorvane': ['', 'Early Quorvane supporter'],
   'Email Terverifikasi': ['', 'Verified e-mail'],
   'Apa yang sedang Anda pikirkan?': ['', 'What is on your mind?'],
   'Klik untuk mengubah status': ['', 'Click to change your status'],
@@ -29,7 +29,7 @@ const texts = defineTexts({
   'Belum ada bio yang ditulis.': ['', 'Nothing written yet.'],
   'Anggota Aktif': ['', 'Active member'],
   'Colony Anda ({{count}})': ['', 'Your colonies ({{count}})'],
-  'Edit Profil': ['Ubah Profil', 'Edit profile'],
+
   'Tentang Saya': ['', 'About me'],
   'Anggota Sejak': ['', 'Member since'],
   'Salin ID Pengguna': ['', 'Copy the user id'],

@@ -48,7 +48,7 @@ export function SheetContent({
         {...props}
       >
         <BackGesture />
-        <PanelNames title={props['aria-label'] ?? t('Sheet')} description={t('Sheet description')}>
+        <PanelNames title={props['aria-label'] ?? t('Panel')} description={t('Isi panel')}>
           {children}
         </PanelNames>
         {!hideCloseButton && (

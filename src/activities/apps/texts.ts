@@ -19,7 +19,7 @@ const texts = defineTexts({
   'Tidak Ada Aktivitas Ditemukan': ['', 'No activity found'],
   'Tidak ada aktivitas yang cocok dengan "{{query}}". Coba kata kunci lain.': ['', 'Nothing matches "{{query}}". Try other words.'],
   'Belum ada aktivitas yang tersedia di kategori ini.': ['', 'There is no activity of this kind yet.'],
-  'Reset Pencarian': ['Atur Ulang Pencarian', 'Clear the search'],
+  'Atur Ulang Pencarian': ['', 'Clear the search'],
 
   // One app
   Bagikan: ['', 'Share'],
@@ -27,10 +27,7 @@ const texts = defineTexts({
   'Edit Deskripsi & Info (DB)': ['', 'Edit description and details'],
   'Buka di Saluran Lain': ['', 'Open in a channel'],
   'Status Keamanan: Terverifikasi': ['', 'Security: verified'],
-  'Aplikasi ini terhubung langsung ke database aktif Quorvane.': [
-    'Aplikasi ini langsung memakai data Quorvane.',
-    'This app works directly with Quorvane’s own data.',
-  ],
+  'Aplikasi ini langsung memakai data Quorvane.': ['', 'This app works directly with Quorvane’s own data.'],
   'Tautan {{title}} berhasil disalin ke clipboard!': ['', 'The link to {{title}} is copied!'],
   'Tutup Detail': ['', 'Close'],
   'Oleh {{developer}}': ['', 'By {{developer}}'],
@@ -48,7 +45,6 @@ const texts = defineTexts({
   'In 520K colonies': ['Di 520 ribu colony'],
   'In 950K colonies': ['Di 950 ribu colony'],
   'Bahasa yang Didukung': ['', 'Languages'],
-  Kategori: ['', 'Category'],
   Pengembang: ['', 'Made by'],
   Tautan: ['', 'Links'],
   'Ketentuan Layanan': ['', 'Terms of service'],
@@ -67,11 +63,8 @@ const texts = defineTexts({
     ['', 'Press "Launch" to use it on your own, or "Open in a channel" to invite friends.'],
   'Akses Data & Privasi': ['', 'Data and privacy'],
   'Izin Akses Aplikasi Standar': ['', 'Standard permissions'],
-  'Semua aplikasi di Quorvane beroperasi di lingkungan terisolasi yang aman (secure sandbox). Aplikasi ini terhubung langsung ke database aktif Quorvane untuk sinkronisasi data real-time.':
-    [
-      'Semua aplikasi di Quorvane berjalan di lingkungan terisolasi yang aman. Aplikasi ini langsung memakai data Quorvane, agar semua orang melihat hal yang sama.',
-      'Apps on Quorvane run in a secure sandbox. This one works with Quorvane’s own data, so that everybody sees the same.',
-    ],
+  'Semua aplikasi di Quorvane berjalan di lingkungan terisolasi yang aman. Aplikasi ini langsung memakai data Quorvane, agar semua orang melihat hal yang sama.':
+    ['', 'Apps on Quorvane run in a secure sandbox. This one works with Quorvane’s own data, so that everybody sees the same.'],
   'Aktivitas Serupa Lainnya': ['', 'More activities'],
 
   // Its editor
@@ -96,15 +89,15 @@ const texts = defineTexts({
   'Masuk ke Quorvane untuk meluncurkan aktivitas ke saluran.': ['', 'Sign in to launch activities in channels.'],
   'Pilih Tempat Peluncuran': ['', 'Where to launch it'],
   'Ke Colony': ['', 'In a colony'],
-  'Belum ada server yang Anda ikuti. Buat atau gabung ke server terlebih dahulu.': [
-    'Belum ada colony yang Anda ikuti. Buat atau gabung ke colony terlebih dahulu.',
+  'Belum ada colony yang Anda ikuti. Buat atau gabung ke colony terlebih dahulu.': [
+    '',
     'You are in no colony yet. Create one or join one first.',
   ],
   '1. Pilih Colony': ['', '1. Choose a colony'],
-  '{{count}} Server': ['{{count}} Colony', 'Colonies: {{count}}'],
+  '{{count}} Colony': ['', 'Colonies: {{count}}'],
   '2. Pilih Saluran di {{name}}': ['', '2. Choose a channel in {{name}}'],
   'Disarankan: Saluran Suara': ['', 'Best: a voice channel'],
-  'Tidak ada channel ditemukan di server ini.': ['Tidak ada channel ditemukan di colony ini.', 'No channel was found in this colony.'],
+  'Tidak ada channel ditemukan di colony ini.': ['', 'No channel was found in this colony.'],
   'Cari teman atau percakapan langsung...': ['', 'Search friends and conversations...'],
   'Teman Quorvane': ['', 'On Quorvane'],
   'Tidak ada teman yang cocok dengan pencarian.': ['', 'Nobody matches the search.'],

@@ -22,7 +22,7 @@ const widthForPanel = 1280
 /** In a lower window, a phone on its side, nothing may stand below the board. */
 const leastHeight = 500
 const otherRole = (role: ChessRole): ChessRole => (role === 'white' ? 'black' : 'white')
-const botNames = { easy: 'Bot AI (EASY)', medium: 'Bot AI (MEDIUM)', hard: 'Bot AI (HARD)' } as const
+const botNames = { easy: 'Bot (mudah)', medium: 'Bot (sedang)', hard: 'Bot (sulit)' } as const
 
 /** Against the bot, alone; or against each other, on one board for the whole channel. */
 export function ChessActivity({ channel, currentUser, currentUserName }: ActivityPaneProps) {

@@ -20,9 +20,9 @@ const texts = defineTexts({
   '{{name}} (Hitam)': ['', '{{name}} (Black)'],
   'Putih (Menunggu)': ['', 'White (waiting)'],
   'Hitam (Menunggu)': ['', 'Black (waiting)'],
-  'Bot AI (EASY)': ['Bot (mudah)', 'Bot (easy)'],
-  'Bot AI (MEDIUM)': ['Bot (sedang)', 'Bot (medium)'],
-  'Bot AI (HARD)': ['Bot (sulit)', 'Bot (hard)'],
+  'Bot (mudah)': ['', 'Bot (easy)'],
+  'Bot (sedang)': ['', 'Bot (medium)'],
+  'Bot (sulit)': ['', 'Bot (hard)'],
   '[berpikir...]': ['', 'thinking...'],
 
   // Beside it
@@ -34,9 +34,9 @@ const texts = defineTexts({
   'Giliran: Putih': ['', 'White to move'],
   'Giliran: Hitam': ['', 'Black to move'],
   'Mode Permainan': ['', 'Play against'],
-  'PvP Online': ['Lawan Orang', 'People'],
+  'Lawan Orang': ['', 'People'],
   'Lawan Bot': ['', 'The bot'],
-  PvP: ['Lawan Orang', 'People'],
+
   'Kursi Pemain': ['', 'Seats'],
   'Bebas (Siapa Saja)': ['', 'Free (anybody)'],
   Terkunci: ['', 'Locked'],
@@ -69,7 +69,7 @@ const texts = defineTexts({
   '{{name}} mengambil bidak Hitam': ['', '{{name}} plays Black'],
   'Anda bermain sebagai Putih': ['', 'You play White'],
   'Anda bermain sebagai Hitam': ['', 'You play Black'],
-  'Mode PvP Online aktif': ['Anda bermain melawan orang', 'You play against people'],
+  'Anda bermain melawan orang': ['', 'You play against people'],
   'Mode Lawan Bot AI aktif': ['', 'You play against the bot'],
   'Bot tidak dapat melangkah. Atur ulang papan atau batalkan langkah terakhir.': [
     '',

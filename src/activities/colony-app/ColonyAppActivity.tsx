@@ -65,7 +65,7 @@ export function ColonyAppActivity({ appId, channel, activeColony, currentUserNam
               <Tag>COLONY APP</Tag>
             </h3>
             <p className="truncate text-xs/5 text-quiet">
-              {t('Aplikasi interaktif terhubung di server {{name}}', { name: activeColony?.name ?? 'Quorvane' })}
+              {t('Aplikasi interaktif terhubung di colony {{name}}', { name: activeColony?.name ?? 'Quorvane' })}
             </p>
           </div>
           <span className="flex items-center gap-1.5 text-xs font-semibold text-ok-text">

@@ -98,7 +98,7 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
     if (listed.length === 0) return renderEmpty()
     return (
       <>
-        <SectionHeader icon={Trophy} title={t('Quest Diterima')} count={listed.length} />
+        <SectionHeader icon={Trophy} title={t('Misi Diterima')} count={listed.length} />
         {renderCards(listed)}
       </>
     )
@@ -126,15 +126,15 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
         title={t('Quests')}
         tabs={[
           { value: 'all', label: t('All Quests') },
-          { value: 'accepted', label: t('Quest Diterima'), count: accepted.length },
-          { value: 'claimed', label: t('Claimed Quests'), count: claimed.length },
+          { value: 'accepted', label: t('Misi Diterima'), count: accepted.length },
+          { value: 'claimed', label: t('Misi Diklaim'), count: claimed.length },
         ]}
         tab={tab}
         onTabChange={setTab}
         onOpenSidebar={onOpenSidebar}
         actions={
           <>
-            <CollapsibleSearchInput value={search} onChange={setSearch} placeholder={t('Cari quest...')} />
+            <CollapsibleSearchInput value={search} onChange={setSearch} placeholder={t('Cari misi...')} />
             <DewBalance dew={balance.dew} />
           </>
         }

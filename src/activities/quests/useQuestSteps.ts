@@ -31,13 +31,13 @@ export function useQuestSteps(
 
   return {
     accept: (quest) =>
-      signedIn(t('Ambil Quest'), t('Masuk ke Quorvane untuk mengambil misi dan mendapatkan hadiah Dew.'), () => accept(quest)),
+      signedIn(t('Ambil Misi'), t('Masuk ke Quorvane untuk mengambil misi dan mendapatkan hadiah Dew.'), () => accept(quest)),
     claim: (quest) =>
-      signedIn(t('Klaim Hadiah Quest'), t('Masuk ke Quorvane untuk mengklaim hadiah Dew Anda.'), () => celebrateClaim(quest)),
+      signedIn(t('Klaim Hadiah Misi'), t('Masuk ke Quorvane untuk mengklaim hadiah Dew Anda.'), () => celebrateClaim(quest)),
     async count(quest) {
       const answer = await advance(quest)
       const isDone = !isRefused(answer) && 'quest' in answer && answer.quest?.status === 'completed'
-      if (isDone) tell(t('Quest selesai! Klik tombol Klaim Dew untuk mengambil hadiah Anda. 🎉'))
+      if (isDone) tell(t('Misi selesai! Klik tombol Klaim Dew untuk mengambil hadiah Anda. 🎉'))
       return answer
     },
   }

@@ -25,7 +25,7 @@ export function ScreenShareActivity({ channel, isScreenSharing, screenStream, on
           <MonitorUp aria-hidden className="size-7" strokeWidth={1.75} />
         </span>
         <div className="space-y-2">
-          <h3 className="text-lg/6 font-bold">{t('Berbagi Layar (Share Screen)')}</h3>
+          <h3 className="text-lg/6 font-bold">{t('Berbagi Layar')}</h3>
           <p className="text-sm/5.5 text-quiet">
             {t(
               'Bagikan presentasi, jendela IDE kode, tab browser, atau seluruh layar monitor Anda secara real-time ke rekan satu channel #{{name}}.',

@@ -15,7 +15,7 @@ export function BoardHeader({ isSynced, peopleCount, onClear }: BoardHeaderProps
       <h3 className="min-w-0 truncate text-sm font-semibold">{title}</h3>
       <span role="status" className="flex items-center gap-1.5 text-quiet">
         <span className={mergeClassNames('size-2 rounded-full', isSynced ? 'animate-pulse bg-ok motion-reduce:animate-none' : 'bg-warn')} />
-        <span className="max-sm:sr-only">{t(isSynced ? 'Realtime Synced' : 'Syncing...')}</span>
+        <span className="max-sm:sr-only">{t(isSynced ? 'Tersinkron' : 'Syncing...')}</span>
       </span>
       <span className="flex-1 text-right text-quiet tabular-nums">
         <span className="max-sm:sr-only">{t('{{count}} Aktif', { count: peopleCount })}</span>

@@ -3,7 +3,7 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 export { useTranslation } from '../texts'
 
 const texts = defineTexts({
-  'Realtime Synced': ['Tersinkron', 'In step'],
+  Tersinkron: ['', 'In step'],
   'Syncing...': ['Menyinkronkan...', ''],
   Bersihkan: ['', 'Clear'],
   'Bersihkan Semua Gambar': ['', 'Clear the whole board'],

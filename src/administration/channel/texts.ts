@@ -22,9 +22,9 @@ const texts = defineTexts({
   'Bagaimana Cara Kerja Izin Channel?': ['', 'How do channel permissions work?'],
   'Belum ada webhook untuk saluran ini': ['', 'No webhooks for this channel yet'],
   Bitrate: ['Laju bit'],
-  'By creating an announcement channel, your server profile will be visible to others outside your server members. You can control Profile privacy in Server Settings > Profile.':
+  'Dengan channel pengumuman, profil colony terlihat juga oleh orang di luar anggotanya. Privasi profil diatur di Pengaturan Colony > Profil.':
     [
-      'Dengan channel pengumuman, profil colony terlihat juga oleh orang di luar anggotanya. Privasi profil diatur di Pengaturan Colony > Profil.',
+      '',
       'By creating an announcement channel, your colony profile will be visible to others outside your colony members. You can control Profile privacy in Colony Settings > Profile.',
     ],
   'By making a channel private, only select members and roles will be able to view this channel.': [
@@ -41,8 +41,8 @@ const texts = defineTexts({
   'Content Visibility': ['Keterlihatan Isi'],
   'Copy Webhook URL': ['Salin URL Webhook'],
   'Created on {{date}} by {{author}}': ['Dibuat pada {{date}} oleh {{author}}'],
-  'Customize your server with integrations. Manage webhooks and followed channels that post into this channel.': [
-    'Lengkapi colony dengan integrasi. Kelola webhook dan channel yang diikuti, yang mengirim pesan ke channel ini.',
+  'Lengkapi colony dengan integrasi. Kelola webhook dan channel yang diikuti, yang mengirim pesan ke channel ini.': [
+    '',
     'Customize your colony with integrations. Manage webhooks and followed channels that post into this channel.',
   ],
   'Delete Webhook': ['Hapus Webhook'],
@@ -59,7 +59,7 @@ const texts = defineTexts({
   'Hide After Inactivity': ['Sembunyikan Setelah Tidak Aktif'],
   'Invite Code': ['Kode Undangan'],
   Inviter: ['Pengundang'],
-  "Invite friends to {{name}}'s server": ['Undang teman ke colony {{name}}', "Invite friends to {{name}}'s colony"],
+  'Undang teman ke colony {{name}}': ['', "Invite friends to {{name}}'s colony"],
   Invite: ['Undang'],
   Sent: ['Terkirim'],
   'Invites Paused ({{duration}})': ['Undangan Dijeda ({{duration}})'],
@@ -72,12 +72,12 @@ const texts = defineTexts({
   'Izin untuk {{name}} gagal disimpan.': ['', 'The permissions of {{name}} weren’t saved.'],
   'Izinkan (Allow / ✓)': ['', 'Allow (✓)'],
   Izinkan: ['', 'Allow'],
-  'Kelompokkan saluran ini ke dalam kategori tertentu agar susunan server lebih teratur.': [
-    'Kelompokkan saluran ini ke dalam kategori tertentu agar susunan colony lebih teratur.',
+  'Kelompokkan saluran ini ke dalam kategori tertentu agar susunan colony lebih teratur.': [
+    '',
     'Put this channel into a category to keep the colony tidy.',
   ],
-  'Klik tombol "New Webhook" di atas untuk membuat integrasi webhook otomatis pertama Anda.': [
-    'Klik tombol "Webhook Baru" di atas untuk membuat integrasi webhook otomatis pertama Anda.',
+  'Klik tombol "Webhook Baru" di atas untuk membuat integrasi webhook otomatis pertama Anda.': [
+    '',
     'Press "New Webhook" above to make the first one.',
   ],
   'Kualitas suara, dari 8 kbps sampai 96 kbps. Nilai yang lebih tinggi terdengar lebih jernih dan memakai lebih banyak data.': [
@@ -91,17 +91,14 @@ const texts = defineTexts({
     ],
   'Membatasi jumlah pengguna yang dapat terhubung ke saluran suara ini secara bersamaan. Pengguna dengan hak Administrator dapat melewati batas ini.':
     ['', 'How many people can be connected to this voice channel at once. Administrators can exceed this limit.'],
-  'Memberikan izin langsung di channel ini, mengabaikan batasan server umum.': [
-    'Memberikan izin langsung di channel ini, mengabaikan batasan colony umum.',
+  'Memberikan izin langsung di channel ini, mengabaikan batasan colony umum.': [
+    '',
     'Grants the permission in this channel, whatever holds in the whole colony.',
   ],
   'Members will be restricted to sending one message and creating one thread per this interval, unless they have the Bypass Slowmode permission.':
     ['Anggota hanya bisa mengirim satu pesan dan membuat satu utas dalam selang waktu ini, kecuali punya izin Lewati Mode Lambat.'],
   'Mengatur izin untuk': ['', 'Permissions for'],
-  'Mengikuti izin server bawaan yang dimiliki peran tersebut.': [
-    'Mengikuti izin colony bawaan yang dimiliki peran tersebut.',
-    'Follows what the role may do in the whole colony.',
-  ],
+  'Mengikuti izin colony bawaan yang dimiliki peran tersebut.': ['', 'Follows what the role may do in the whole colony.'],
   'Minimum Size: 128x128': ['Ukuran minimal: 128x128'],
   'Nama channel tidak boleh kosong.': ['', 'A channel needs a name.'],
   'Need help with permissions?': ['Butuh bantuan soal izin?'],
@@ -112,11 +109,8 @@ const texts = defineTexts({
     'Utas baru tidak lagi tampil di daftar channel setelah tidak aktif selama waktu ini.',
   ],
   'No Category': ['Tanpa Kategori'],
-  'Or, send a server invite link to a friend': [
-    'Atau, kirim tautan undangan colony kepada teman',
-    'Or, send a colony invite link to a friend',
-  ],
-  'Peran Server': ['Peran Colony', 'Colony roles'],
+  'Atau, kirim tautan undangan colony kepada teman': ['', 'Or, send a colony invite link to a friend'],
+  'Peran Colony': ['', 'Colony roles'],
   'Pilih peran atau anggota untuk membuat hak akses khusus di channel ini.': [
     '',
     'Choose a role or member to give them permissions of their own in this channel.',
@@ -133,22 +127,19 @@ const texts = defineTexts({
   'Spoiler Channel': ['Channel Spoiler'],
   'Tambahkan Peran atau Anggota': ['', 'Add a role or member'],
   'Tanpa Kategori (Root)': ['', 'No category'],
-  'Tidak Terbatas (No Limit)': ['Tidak Terbatas', 'No limit'],
+
   'Tidak Terbatas': ['', 'No limit'],
   'Tidak ada peran atau anggota yang cocok.': ['', 'No role or member matches.'],
   'Tidak ada teman atau anggota ditemukan.': ['', 'Nobody found.'],
   Tindakan: ['', 'Actions'],
   'Tolak (Deny / ✕)': ['', 'Deny (✕)'],
   'Ubah Avatar Webhook': ['', 'Change the webhook’s avatar'],
-  'Ubah format interaksi saluran sesuai kebutuhan diskusi server.': [
-    'Ubah format interaksi saluran sesuai kebutuhan diskusi colony.',
-    'What people do in this channel.',
-  ],
+  'Ubah format interaksi saluran sesuai kebutuhan diskusi colony.': ['', 'What people do in this channel.'],
   'Undangan untuk {{name}} gagal dikirim.': ['', 'The invitation for {{name}} wasn’t sent.'],
   'Use permissions to customize who can do what in this channel.': ['Atur siapa boleh melakukan apa di channel ini.'],
   'User Limit': ['Batas Pengguna'],
-  'Users can follow this channel in their own servers. Posts you "Publish" from this channel will appear in those servers.': [
-    'Orang bisa mengikuti channel ini dari colony mereka sendiri. Kiriman yang diterbitkan di sini akan tampil di colony itu.',
+  'Orang bisa mengikuti channel ini dari colony mereka sendiri. Kiriman yang diterbitkan di sini akan tampil di colony itu.': [
+    '',
     'Users can follow this channel in their own colonies. Posts you "Publish" from this channel will appear in those colonies.',
   ],
   'Users will need to confirm they are of over the legal age to view in the content in this channel. Age-restricted channels are exempt from the explicit content filter.':

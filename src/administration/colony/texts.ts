@@ -24,7 +24,7 @@ const texts = defineTexts({
   'Atau pilih cepat:': ['', 'Or choose one of these:'],
   'Batas maksimal 50 emoji telah tercapai.': ['', 'There is room for 50 emoji and no more.'],
   'File {{name}} melebihi batas 256 KB / 2 MB. Dilewati.': ['', '{{name}} is larger than 2 MB and was left out.'],
-  '{{count}} slots remaining': ['Sisa {{count}} tempat', '{{count}} slot{{s}} remaining'],
+  'Sisa {{count}} tempat': ['', '{{count}} slot{{s}} remaining'],
   '{{count}} of 5 slots available': ['{{count}} dari 5 tempat tersedia'],
   'Upload Sticker': ['Unggah Stiker'],
   'Empty Slot': ['Tempat Kosong'],
@@ -33,7 +33,7 @@ const texts = defineTexts({
   'Ukuran stiker maksimal 512 KB / 2 MB.': ['', 'A sticker may have at most 2 MB.'],
   'Upload custom sound reactions for everyone in this colony.': ['Unggah reaksi suara untuk semua orang di colony ini.'],
   'Upload Sound': ['Unggah Suara'],
-  SOUNDS: ['Suara', 'Sounds'],
+  Suara: ['', 'Sounds'],
   'Playing...': ['Diputar...'],
   'Click to play': ['Klik untuk memutar'],
   'Putar Suara': ['', 'Play'],
@@ -52,15 +52,15 @@ const texts = defineTexts({
   Alphabetical: ['Menurut Abjad'],
   Prune: ['Bersihkan'],
   'Prune Inactive Members': ['Bersihkan Anggota Tidak Aktif'],
-  'Members who have not been seen for 7 or 30 days and have no roles assigned will be kicked from the server.': [
-    'Anggota yang tidak terlihat selama 7 atau 30 hari dan tidak punya peran akan dikeluarkan dari colony.',
+  'Anggota yang tidak terlihat selama 7 atau 30 hari dan tidak punya peran akan dikeluarkan dari colony.': [
+    '',
     'Members who have not been seen for 7 or 30 days and have no roles assigned will be kicked from the colony.',
   ],
   'Layanan belum bisa melakukan ini. Tidak ada yang berubah.': ['', 'The service can’t do this yet. Nothing has changed.'],
   'Member Since': ['Bergabung'],
   'Joined Quorvane': ['Di Quorvane sejak'],
   'Pilih semua': ['', 'Select all'],
-  'Showing {{count}} members': ['Menampilkan {{count}} anggota', 'Showing {{count}} member{{s}}'],
+  'Menampilkan {{count}} anggota': ['', 'Showing {{count}} member{{s}}'],
   '{{count}} dipilih': ['', '{{count}} selected'],
   'Tidak ada anggota yang cocok dengan pencarian.': ['', 'No member matches the search.'],
   'Ubah peran': ['', 'Change role'],
@@ -82,14 +82,11 @@ const texts = defineTexts({
 
   // Roles
   'Organize your members': ['Atur anggota Anda'],
-  'Use roles to group your server members and assign permissions.': [
-    'Kelompokkan anggota dengan peran, dan beri mereka izin.',
-    'Use roles to group your colony members and assign permissions.',
-  ],
+  'Kelompokkan anggota dengan peran, dan beri mereka izin.': ['', 'Use roles to group your colony members and assign permissions.'],
   'Create Role': ['Buat Peran Baru'],
   'Buat Peran': ['', 'Create a role'],
   'Default Permissions': ['Izin Bawaan'],
-  'applies to all server members': ['berlaku untuk semua anggota colony', 'applies to all colony members'],
+  'berlaku untuk semua anggota colony': ['', 'applies to all colony members'],
   'Peran Khusus': ['', 'Roles of this colony'],
   'Edit Role': ['Ubah Peran'],
   'Hapus Peran': ['', 'Delete role'],
@@ -145,7 +142,7 @@ const texts = defineTexts({
   'Pilih Anggota untuk Peran Ini': ['', 'Choose members for this role'],
 
   // What a role can give
-  'General Server Permissions': ['Izin Umum Colony', 'General Colony Permissions'],
+  'Izin Umum Colony': ['', 'General Colony Permissions'],
   'View Channels': ['Lihat Channel'],
   'Allows members to view channels by default (excluding private channels).': [
     'Anggota bisa melihat channel secara bawaan (selain channel privat).',
@@ -157,53 +154,49 @@ const texts = defineTexts({
     'Anggota bisa membuat peran dan mengubah peran di bawah peran tertingginya.',
   ],
   'Create Expressions': ['Buat Ekspresi'],
-  'Allows members to add custom emoji, stickers, and sounds in this server.': [
-    'Anggota bisa menambahkan emoji, stiker, dan suara di colony ini.',
+  'Anggota bisa menambahkan emoji, stiker, dan suara di colony ini.': [
+    '',
     'Allows members to add custom emoji, stickers, and sounds in this colony.',
   ],
   'Manage Expressions': ['Kelola Ekspresi'],
-  'Allows members to edit or remove custom emoji, stickers, and sounds in this server.': [
-    'Anggota bisa mengubah atau menghapus emoji, stiker, dan suara di colony ini.',
+  'Anggota bisa mengubah atau menghapus emoji, stiker, dan suara di colony ini.': [
+    '',
     'Allows members to edit or remove custom emoji, stickers, and sounds in this colony.',
   ],
   'View Audit Log': ['Lihat Log Audit'],
-  'Allows members to view a record of who made which changes in this server.': [
-    'Anggota bisa melihat catatan siapa mengubah apa di colony ini.',
+  'Anggota bisa melihat catatan siapa mengubah apa di colony ini.': [
+    '',
     'Allows members to view a record of who made which changes in this colony.',
   ],
   'View Server Insights': ['Lihat Wawasan Colony', 'View Colony Insights'],
-  'Allows members to view Server Insights, which shows data on community growth, engagement, and more.': [
-    'Anggota bisa melihat data pertumbuhan, keterlibatan, dan lainnya di colony ini.',
+  'Anggota bisa melihat data pertumbuhan, keterlibatan, dan lainnya di colony ini.': [
+    '',
     'Allows members to view Colony Insights, which shows data on community growth, engagement, and more.',
   ],
-  'Allows members to create, edit, or delete webhooks, which can post messages from other apps or sites into this server.': [
-    'Anggota bisa membuat, mengubah, atau menghapus webhook.',
+  'Anggota bisa membuat, mengubah, atau menghapus webhook.': [
+    '',
     'Allows members to create, edit, or delete webhooks, which can post messages from other apps or sites into this colony.',
   ],
-  'Manage Server': ['Kelola Colony', 'Manage Colony'],
-  "Allows members to change this server's name, switch regions, view all invites, add apps to this server and create and update AutoMod rules.":
-    [
-      'Anggota bisa mengganti nama colony, melihat undangan, menambah aplikasi, dan mengatur AutoMod.',
-      "Allows members to change this colony's name, switch regions, view all invites, add apps to this colony and create and update AutoMod rules.",
-    ],
-  'Allows members to invite new people to this server.': [
-    'Anggota bisa mengundang orang baru ke colony ini.',
-    'Allows members to invite new people to this colony.',
+  'Kelola Colony': ['', 'Manage Colony'],
+  'Anggota bisa mengganti nama colony, melihat undangan, menambah aplikasi, dan mengatur AutoMod.': [
+    '',
+    "Allows members to change this colony's name, switch regions, view all invites, add apps to this colony and create and update AutoMod rules.",
   ],
-  'Allows members to change their own nickname, a custom name for just this server.': [
-    'Anggota bisa mengganti nama panggilannya sendiri, yang hanya berlaku di colony ini.',
+  'Anggota bisa mengundang orang baru ke colony ini.': ['', 'Allows members to invite new people to this colony.'],
+  'Anggota bisa mengganti nama panggilannya sendiri, yang hanya berlaku di colony ini.': [
+    '',
     'Allows members to change their own nickname, a custom name for just this colony.',
   ],
   'Manage Nicknames': ['Kelola Nama Panggilan'],
   'Allows members to change the nicknames of other members.': ['Anggota bisa mengganti nama panggilan anggota lain.'],
   'Kick, Approve, and Reject Members': ['Keluarkan, Setujui, dan Tolak Anggota'],
-  'Kick will remove other members from this server. Kicked members will be able to rejoin if they have another invite.': [
-    'Anggota yang dikeluarkan bisa kembali jika punya undangan lain.',
+  'Anggota yang dikeluarkan bisa kembali jika punya undangan lain.': [
+    '',
     'Kick will remove other members from this colony. Kicked members will be able to rejoin if they have another invite.',
   ],
   'Ban Members': ['Blokir Anggota Lain'],
-  'Allows members to permanently ban and delete the message history of other members from this server.': [
-    'Anggota bisa memblokir anggota lain selamanya dan menghapus riwayat pesannya di colony ini.',
+  'Anggota bisa memblokir anggota lain selamanya dan menghapus riwayat pesannya di colony ini.': [
+    '',
     'Allows members to permanently ban and delete the message history of other members from this colony.',
   ],
   'Timeout Members': ['Beri Jeda Anggota'],
@@ -243,41 +236,32 @@ const texts = defineTexts({
   '24 Hours': ['24 Jam'],
   '7 Days': ['7 Hari'],
   '30 Days': ['30 Hari'],
-  'Server Link': ['Tautan Colony', 'Colony Link'],
+  'Tautan Colony': ['', 'Colony Link'],
   uses: ['pemakaian'],
   'Tidak kedaluwarsa': ['', 'No expiry'],
   'Sampai {{date}}': ['', 'Until {{date}}'],
 
   // Access
   'Access & Membership': ['Akses & Keanggotaan'],
-  'Atur metode verifikasi masuk, permohonan keanggotaan, dan kepatuhan aturan server.': [
-    'Atur cara orang masuk, permohonan keanggotaan, dan aturan colony.',
+  'Atur cara orang masuk, permohonan keanggotaan, dan aturan colony.': [
+    '',
     'Choose how people get in, who is let in, and the rules of the colony.',
   ],
-  'How can people join your server?': ['Bagaimana orang bisa bergabung ke colony Anda?', 'How can people join your colony?'],
-  'Keep your server private, or open it up for more people to join.': [
-    'Jaga colony tetap privat, atau buka untuk lebih banyak orang.',
-    'Keep your colony private, or open it up for more people to join.',
-  ],
+  'Bagaimana orang bisa bergabung ke colony Anda?': ['', 'How can people join your colony?'],
+  'Jaga colony tetap privat, atau buka untuk lebih banyak orang.': ['', 'Keep your colony private, or open it up for more people to join.'],
   'Invite Only': ['Khusus Undangan'],
-  'People can join your server directly with an invite': [
-    'Orang bisa langsung bergabung dengan undangan',
-    'People can join your colony directly with an invite',
-  ],
+  'Orang bisa langsung bergabung dengan undangan': ['', 'People can join your colony directly with an invite'],
   'Apply to Join': ['Ajukan Permohonan'],
   'People must submit an application and be approved to join': ['Orang harus mengajukan permohonan dan disetujui dulu'],
   Discoverable: ['Terbuka'],
-  'Anyone can join your server directly through Server Discovery': [
-    'Siapa saja bisa bergabung lewat Jelajahi',
-    'Anyone can join your colony directly through Colony Discovery',
-  ],
-  'Screening Questions (Pertanyaan Seleksi Masuk)': ['Pertanyaan Seleksi Masuk', 'Screening questions'],
+  'Siapa saja bisa bergabung lewat Jelajahi': ['', 'Anyone can join your colony directly through Colony Discovery'],
+  'Pertanyaan Seleksi Masuk': ['', 'Screening questions'],
   'Pertanyaan yang wajib dijawab calon anggota sebelum mengajukan permohonan bergabung.': ['', 'Whoever applies answers these first.'],
   'Contoh: Mengapa kamu tertarik bergabung dengan kami?': ['', 'Example: Why would you like to join us?'],
   'Belum ada pertanyaan seleksi. Tambahkan pertanyaan di atas.': ['', 'No questions yet. Add one above.'],
   Wajib: ['', 'Required'],
   Opsional: ['', 'Optional'],
-  'Permohonan Masuk Menunggu Persetujuan': ['Permohonan Masuk', 'Applications'],
+  'Permohonan Masuk': ['', 'Applications'],
   'Tinjau jawaban calon anggota dan tentukan penerimaan atau penolakan.': ['', 'Read what people answered, and decide.'],
   Approved: ['Disetujui'],
   Rejected: ['Ditolak'],
@@ -288,14 +272,14 @@ const texts = defineTexts({
   'Tidak ada permohonan keanggotaan': ['', 'No applications'],
   'Semua permohonan telah ditindaklanjuti.': ['', 'Every application has been decided.'],
   'Belum ada pengguna yang mengajukan permohonan.': ['', 'Nobody has applied yet.'],
-  'Server Rules': ['Aturan Colony', 'Colony Rules'],
-  'Members must agree to rules before they can chat or interact in the server.': [
-    'Anggota harus menyetujui aturan sebelum bisa mengobrol di colony ini.',
+  'Aturan Colony': ['', 'Colony Rules'],
+  'Anggota harus menyetujui aturan sebelum bisa mengobrol di colony ini.': [
+    '',
     'Members must agree to rules before they can chat or interact in the colony.',
   ],
-  'Age-Restricted Server': ['Colony Berbatas Usia', 'Age-Restricted Colony'],
-  'Users will need to confirm they are over the legal age to view the content in this server.': [
-    'Orang harus menyatakan sudah cukup umur untuk melihat isi colony ini.',
+  'Colony Berbatas Usia': ['', 'Age-Restricted Colony'],
+  'Orang harus menyatakan sudah cukup umur untuk melihat isi colony ini.': [
+    '',
     'Users will need to confirm they are over the legal age to view the content in this colony.',
   ],
   'Enter a rule...': ['Tulis aturan...'],
@@ -314,15 +298,14 @@ const texts = defineTexts({
   'Gagal menyimpan pengaturan akses': ['', 'The access settings weren’t saved'],
 
   // Integrations
-  'Customize your server with integrations. Manage webhooks, followed channels, and apps, as well as Twitch and YouTube settings for creators.':
-    [
-      'Lengkapi colony dengan integrasi: webhook, channel yang diikuti, aplikasi, serta Twitch dan YouTube untuk kreator.',
-      'Customize your colony with integrations. Manage webhooks, followed channels, and apps, as well as Twitch and YouTube settings for creators.',
-    ],
+  'Lengkapi colony dengan integrasi: webhook, channel yang diikuti, aplikasi, serta Twitch dan YouTube untuk kreator.': [
+    '',
+    'Customize your colony with integrations. Manage webhooks, followed channels, and apps, as well as Twitch and YouTube settings for creators.',
+  ],
   'Create New Webhook': ['Buat Webhook Baru'],
   'Send automated messages from external APIs and services into your channel.': ['Kirim pesan otomatis dari layanan luar ke channel Anda.'],
   'Webhook Name': ['Nama Webhook'],
-  'Bot Avatar URL (Opsional)': ['URL Avatar Bot (Opsional)', 'Bot avatar URL (optional)'],
+  'URL Avatar Bot (Opsional)': ['', 'Bot avatar URL (optional)'],
   'Target Channel': ['Channel Tujuan'],
   'Pilih Channel': ['', 'Choose a channel'],
   'Simpan Webhook': ['', 'Save webhook'],
@@ -332,20 +315,20 @@ const texts = defineTexts({
   Test: ['Tes'],
   'Pesan tes terkirim': ['', 'Test message sent'],
   'Gagal mengirim tes webhook': ['', 'The test message wasn’t sent'],
-  'Halo dari webhook **{{name}}**! Integrasi server #{{colony}} berfungsi sempurna. 🚀': [
-    'Halo dari webhook **{{name}}**! Integrasi colony #{{colony}} berfungsi sempurna. 🚀',
+  'Halo dari webhook **{{name}}**! Integrasi colony #{{colony}} berfungsi sempurna. 🚀': [
+    '',
     'Hello from the webhook **{{name}}**! The integration of #{{colony}} works. 🚀',
   ],
-  'Following an Announcement channel from another server lets you automatically receive updates and news directly in your own channels.': [
-    'Dengan mengikuti channel pengumuman colony lain, kabar terbarunya otomatis masuk ke channel Anda sendiri.',
+  'Dengan mengikuti channel pengumuman colony lain, kabar terbarunya otomatis masuk ke channel Anda sendiri.': [
+    '',
     'Following an Announcement channel from another colony lets you automatically receive updates and news directly in your own channels.',
   ],
-  'To follow a channel, navigate to any Announcement channel across Quorvane servers and click the "Follow" button.': [
-    'Untuk mengikutinya, buka channel pengumuman di colony Quorvane mana pun, lalu klik tombol "Follow".',
+  'Untuk mengikutinya, buka channel pengumuman di colony Quorvane mana pun, lalu klik tombol "Follow".': [
+    '',
     'To follow a channel, navigate to any Announcement channel across Quorvane colonies and click the "Follow" button.',
   ],
   'Sync your subscribers to roles and unlock your Twitch emotes': ['Beri pelanggan peran, dan pakai emote Twitch Anda'],
-  'Terhubung ke {{name}} • Emotes dan subs aktif disinkronkan': ['Terhubung ke {{name}}', 'Connected to {{name}}'],
+  'Terhubung ke {{name}}': ['', 'Connected to {{name}}'],
   'Connect Twitch': ['Hubungkan ke Twitch'],
   'Manage Twitch': ['Kelola Twitch'],
   'Twitch Creator Integration': ['Integrasi Kreator Twitch'],
@@ -357,7 +340,7 @@ const texts = defineTexts({
   'Hubungkan Twitch': ['', 'Connect to Twitch'],
   'Masukkan username Twitch terlebih dahulu.': ['', 'Enter a Twitch username first.'],
   'Sync your channel members to roles and create an exclusive experience': ['Beri anggota channel Anda peran dan pengalaman khusus'],
-  'Terhubung ke {{name}} • Sinkronisasi membership aktif': ['Terhubung ke channel {{name}}', 'Connected to the channel {{name}}'],
+  'Terhubung ke channel {{name}}': ['', 'Connected to the channel {{name}}'],
   'Connect YouTube': ['Hubungkan ke YouTube'],
   'Manage YouTube': ['Kelola YouTube'],
   'YouTube Creator Integration': ['Integrasi Kreator YouTube'],
@@ -377,7 +360,7 @@ const texts = defineTexts({
   'Add Apps': ['Tambah Aplikasi'],
   "You don't have any apps yet!": ['Belum ada aplikasi!'],
   'Visit the': ['Kunjungi'],
-  'to add apps to your server': ['untuk menambahkan aplikasi ke colony Anda', 'to add apps to your colony'],
+  'untuk menambahkan aplikasi ke colony Anda': ['', 'to add apps to your colony'],
   'Gagal menghapus aplikasi': ['', 'The app wasn’t removed'],
 
   // Safety
@@ -393,10 +376,7 @@ const texts = defineTexts({
   ],
   'Gagal menyimpan pengaturan keamanan': ['', 'The safety settings weren’t saved'],
   'Raid Protection and CAPTCHA': ['Perlindungan Raid & CAPTCHA'],
-  'Lindungi server Anda dari serangan bot otomatis dan gelombang join masif.': [
-    'Lindungi colony Anda dari serangan bot otomatis dan gelombang join masif.',
-    'Keeps out bots and sudden crowds.',
-  ],
+  'Lindungi colony Anda dari serangan bot otomatis dan gelombang join masif.': ['', 'Keeps out bots and sudden crowds.'],
   'Require CAPTCHA for suspicious joins': ['Wajibkan CAPTCHA untuk join mencurigakan'],
   'Wajibkan verifikasi Cloudflare Turnstile saat mendeteksi aktivitas join mencurigakan.': [
     '',
@@ -410,13 +390,13 @@ const texts = defineTexts({
   'Auto-pause invites during sudden influx': ['Jeda undangan otomatis saat lonjakan'],
   'Jeda seluruh tautan undangan secara otomatis jika terdeteksi serangan raid.': ['', 'Pauses every invite link during a raid.'],
   'DM and Spam Protection': ['Perlindungan DM & Spam'],
-  'Cegah spam pesan, link jebakan, dan konten eksplisit yang menyasar anggota server.': [
-    'Cegah spam pesan, link jebakan, dan konten eksplisit yang menyasar anggota colony.',
+  'Cegah spam pesan, link jebakan, dan konten eksplisit yang menyasar anggota colony.': [
+    '',
     'Keeps spam, traps and explicit content away from members.',
   ],
   'Scan direct messages for explicit media': ['Pindai media eksplisit di pesan langsung'],
-  'Pindai gambar atau video eksplisit dalam obrolan sesama anggota server.': [
-    'Pindai gambar atau video eksplisit dalam obrolan sesama anggota colony.',
+  'Pindai gambar atau video eksplisit dalam obrolan sesama anggota colony.': [
+    '',
     'Looks for explicit pictures and videos between members of this colony.',
   ],
   'Block messages containing known spam phrases': ['Blokir pesan berisi frasa spam'],
@@ -432,8 +412,8 @@ const texts = defineTexts({
     'Warns people when a link leads to an unknown site.',
   ],
   'Filter suspicious invite links in chat': ['Saring tautan undangan mencurigakan di obrolan'],
-  'Cegah anggota mempromosikan atau mengirim link invite server lain tanpa izin.': [
-    'Cegah anggota mempromosikan atau mengirim link invite colony lain tanpa izin.',
+  'Cegah anggota mempromosikan atau mengirim link invite colony lain tanpa izin.': [
+    '',
     'Keeps members from advertising other colonies without permission.',
   ],
   'AutoMod Rules & Keyword Filter': ['Aturan AutoMod & Filter Kata'],
@@ -452,10 +432,7 @@ const texts = defineTexts({
     'Stops texts that are repeated, or letters that go on and on.',
   ],
   'Block mentions of @everyone by non-admins': ['Blokir sebutan @everyone oleh selain admin'],
-  'Cegah ping massal yang mengganggu seluruh server.': [
-    'Cegah ping massal yang mengganggu seluruh colony.',
-    'Stops pings that disturb everybody.',
-  ],
+  'Cegah ping massal yang mengganggu seluruh colony.': ['', 'Stops pings that disturb everybody.'],
   'Custom Keyword Blocklist': ['Daftar Kata Terlarang'],
   'Tambahkan kata yang ingin diblokir...': ['', 'Add a word to block...'],
   'Kata ini sudah ada di daftar': ['', 'This word is in the list already'],
@@ -487,23 +464,20 @@ const texts = defineTexts({
   'Mengandung kata-kata kasar atau ujaran yang dilarang.': ['', 'It holds severe profanity.'],
   'Log Insiden AutoMod & Peringatan Keamanan': ['', 'AutoMod incidents and safety alerts'],
   '{{count}} kejadian': ['', '{{count}} incident{{s}}'],
-  'Realtime Socket Updates': ['Langsung', 'Live'],
-  'Riwayat penegakan otomatis AutoMod, pemblokiran kata terlarang, proteksi anti-raid, dan pembaruan keamanan server.': [
-    'Riwayat penegakan otomatis AutoMod, pemblokiran kata terlarang, proteksi anti-raid, dan pembaruan keamanan colony.',
+  Langsung: ['', 'Live'],
+  'Riwayat penegakan otomatis AutoMod, pemblokiran kata terlarang, proteksi anti-raid, dan pembaruan keamanan colony.': [
+    '',
     'What automatic moderation has held back.',
   ],
   'Kata terlarang': ['', 'Blocked phrase'],
   'Tidak Ada Insiden Pelanggaran': ['', 'No incidents'],
-  'Server Anda aman dan seluruh pesan yang dikirim mematuhi standar keamanan komunitas.': [
-    'Colony Anda aman dan seluruh pesan yang dikirim mematuhi standar keamanan komunitas.',
+  'Colony Anda aman dan seluruh pesan yang dikirim mematuhi standar keamanan komunitas.': [
+    '',
     'Your colony is safe, and every message has kept to its rules.',
   ],
 
   // Audit log
-  'Catatan aktivitas administratif dan moderasi server secara realtime.': [
-    'Catatan aktivitas administratif dan moderasi colony secara realtime.',
-    'Who has changed what, as it happens.',
-  ],
+  'Catatan aktivitas administratif dan moderasi colony secara realtime.': ['', 'Who has changed what, as it happens.'],
   'Filter by User': ['Saring menurut pengguna'],
   'All Users': ['Semua Pengguna'],
   'Filter by Action': ['Saring menurut tindakan'],
@@ -550,7 +524,7 @@ const texts = defineTexts({
   'sound delete': ['menghapus suara', 'deleted the sound'],
 
   // Bans
-  'Server Ban List': ['Daftar Blokir Colony', 'Colony Ban List'],
+  'Daftar Blokir Colony': ['', 'Colony Ban List'],
   'Bans apply to accounts.': ['Blokir berlaku untuk akun.'],
   'Search Bans by User Id or Username': ['Cari ID atau nama pengguna'],
   'Blokir Anggota': ['', 'Ban a member'],
@@ -564,9 +538,9 @@ const texts = defineTexts({
   oleh: ['', 'by'],
   'Revoke Ban': ['Cabut Blokir'],
   'Gagal mencabut blokir untuk {{name}}.': ['', '{{name}} is still banned.'],
-  'Blokir Pengguna dari Server': ['Blokir Pengguna dari Colony', 'Ban somebody'],
-  'Pengguna yang diblokir akan dikeluarkan dari server dan tidak dapat bergabung kembali melalui undangan.': [
-    'Pengguna yang diblokir akan dikeluarkan dari colony dan tidak dapat bergabung kembali melalui undangan.',
+  'Blokir Pengguna dari Colony': ['', 'Ban somebody'],
+  'Pengguna yang diblokir akan dikeluarkan dari colony dan tidak dapat bergabung kembali melalui undangan.': [
+    '',
     'They leave the colony and can’t come back with an invite.',
   ],
   'Pilih Anggota': ['', 'Choose a member'],

@@ -41,11 +41,11 @@ export default function QuickAddEmojiDialog({ open, onClose, activeColony: colon
       onClose={onClose}
       onSave={save}
       failure={t('Gagal menambahkan emoji colony')}
-      title={`✨ ${t('Tambah Emoji Kustom ke Server')}`}
-      description={t('Emoji ini akan disimpan ke database server {{name}} dan dapat digunakan oleh anggota server.', {
+      title={`✨ ${t('Tambah Emoji Kustom ke Colony')}`}
+      description={t('Semua anggota {{name}} dapat memakainya.', {
         name: colony?.name ?? '',
       })}
-      confirmLabel={t('Simpan Emoji ke DB')}
+      confirmLabel={t('Simpan Emoji')}
     >
       <div className="grid gap-4 sm:grid-cols-2">
         <TitleField

@@ -37,11 +37,11 @@ export default function QuickAddStickerDialog({ open, onClose, activeColony: col
       onClose={onClose}
       onSave={save}
       failure={t('Gagal menambahkan stiker colony')}
-      title={`🏷️ ${t('Tambah Stiker Kustom ke Server')}`}
-      description={t('Stiker ini akan disimpan ke database server {{name}} dan dapat dikirim langsung ke obrolan.', {
+      title={`🏷️ ${t('Tambah Stiker Kustom ke Colony')}`}
+      description={t('Semua anggota {{name}} dapat mengirimnya.', {
         name: colony?.name ?? '',
       })}
-      confirmLabel={t('Simpan Stiker ke DB')}
+      confirmLabel={t('Simpan Stiker')}
     >
       <TitleField
         label={t('Nama Stiker')}

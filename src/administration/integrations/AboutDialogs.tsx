@@ -14,7 +14,7 @@ const webhookNotes: Note[] = [
 const followingNotes: Note[] = [
   {
     title: 'Cara Mengikuti Saluran',
-    text: 'Buka saluran pengumuman publik di server lain, klik tombol "Follow" (Ikuti) di bagian atas, lalu pilih server dan saluran ini sebagai tujuannya.',
+    text: 'Buka saluran pengumuman publik di colony lain, klik tombol "Follow" (Ikuti) di bagian atas, lalu pilih colony dan saluran ini sebagai tujuannya.',
   },
 ]
 
@@ -34,7 +34,7 @@ export function AboutFollowing({ channelName, ...props }: AboutProps & { channel
   return (
     <About {...props} title={t('Channels Followed')} notes={followingNotes} answer={t('Mengerti')}>
       {t(
-        'Fitur Mengikuti Saluran memungkinkan Anda menerima pembaruan dari saluran Pengumuman (Announcement) server lain secara otomatis dan langsung dipublikasikan ke dalam saluran #{{name}} ini.',
+        'Fitur Mengikuti Saluran memungkinkan Anda menerima pembaruan dari saluran Pengumuman (Announcement) colony lain secara otomatis dan langsung dipublikasikan ke dalam saluran #{{name}} ini.',
         { name: channelName },
       )}
     </About>

@@ -57,15 +57,13 @@ function Choices({ invitePause, onClose }: Omit<PauseDialogProps, 'isOpen'>) {
         />
         <SwitchRow
           label={t('Pause Invites')}
-          hint={t('Temporarily stop new members from joining this server via invite or vanity links.')}
+          hint={t('Untuk sementara tidak ada anggota baru yang bisa bergabung lewat tautan undangan.')}
           checked={chosen.isPaused}
           onChange={(isPaused) => change({ isPaused })}
         />
         <SwitchRow
           label={t('Pause DMs')}
-          hint={t(
-            'Temporarily stop new direct messages from being sent between members in your server. Friends can still DM each other, moderators can still DM members, and your Apps can still DM members.',
-          )}
+          hint={t('Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman, moderator, dan aplikasi tetap bisa.')}
           checked={chosen.pauseDMs}
           onChange={(pauseDMs) => change({ pauseDMs })}
         />

@@ -27,7 +27,7 @@ export const membershipChannelPermissions = [
   {
     key: 'CREATE_INSTANT_INVITE',
     name: 'Create Invite',
-    description: 'Allows members to invite new people to this server via a direct invite link to this channel.',
+    description: 'Anggota bisa mengundang orang baru ke colony ini lewat tautan langsung ke channel ini.',
   },
 ] as const satisfies PermissionDefinition[]
 
@@ -59,12 +59,12 @@ export const textChannelPermissions = [
   {
     key: 'USE_EXTERNAL_EMOJIS',
     name: 'Use External Emoji',
-    description: 'Allows members to use emoji from other servers in this channel.',
+    description: 'Anggota bisa memakai emoji dari colony lain di channel ini.',
   },
   {
     key: 'USE_EXTERNAL_STICKERS',
     name: 'Use External Stickers',
-    description: 'Allows members to use stickers from other servers in this channel.',
+    description: 'Anggota bisa memakai stiker dari colony lain di channel ini.',
   },
   {
     key: 'MENTION_EVERYONE',

@@ -26,7 +26,7 @@ function groupOfKind(channel: Channel): PermissionGroup {
   }
   const definitions = textChannelPermissions.map((definition): PermissionDefinition => {
     if (definition.key !== 'SEND_MESSAGES' || !isAnnouncing(channel)) return definition
-    const description = 'Allows members to publish their own messages to all servers following this Announcement Channel.'
+    const description = 'Anggota bisa menerbitkan pesan mereka ke semua colony yang mengikuti channel pengumuman ini.'
     return { ...definition, description }
   })
   return { title: 'Text Channel Permissions', definitions }

@@ -27,7 +27,7 @@ test('writing in an announcement channel means publishing, whatever else the cha
     groupsOf(channel)
       .flatMap(({ definitions }) => [...definitions])
       .find(({ key }) => key === 'SEND_MESSAGES')?.description
-  expect(hint({ type: 'forum', isAnnouncement: true })).toMatch(/^Allows members to publish/)
+  expect(hint({ type: 'forum', isAnnouncement: true })).toMatch(/^Anggota bisa menerbitkan/)
   expect(hint({ type: 'text' })).toBe('Allows members to send messages in this channel.')
 })
 

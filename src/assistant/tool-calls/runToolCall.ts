@@ -45,7 +45,7 @@ const launchApplication: Run = async (call, actions) => {
   const name = textArgument(call, 'appName') || appId
   if (actions.onLaunchStandalone) {
     actions.onLaunchStandalone(appId)
-    return done('Aplikasi {{name}} dibuka dalam mode standalone! 🚀', { name }, `Aplikasi ${name} berhasil dibuka dalam mode standalone.`)
+    return done('Aplikasi {{name}} dibuka! 🚀', { name }, `Aplikasi ${name} berhasil dibuka dalam mode standalone.`)
   }
   actions.onLaunchActivity?.(appId, false)
   return done('Aplikasi {{name}} diluncurkan! 🚀', { name }, `Aplikasi ${name} berhasil dibuka di workspace.`)

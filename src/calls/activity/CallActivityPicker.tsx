@@ -58,7 +58,7 @@ export default function CallActivityPicker({
     .filter(({ title, description, tagline, developer }) => anyReads([title, description, tagline, developer], wanted, t))
   const filteredInstalledApps = isNarrowed ? [] : installed.filter(({ id, name }) => anyContains([name, id], wanted))
   const tabs = categories.map(({ id, name }) => ({ id, label: t(name) }))
-  if (installed.length > 0) tabs.push({ id: 'colony', label: `${t('Colony Apps')} (${installed.length})` })
+  if (installed.length > 0) tabs.push({ id: 'colony', label: `${t('Aplikasi Colony')} (${installed.length})` })
 
   return (
     <Dialog open={isOpen} onOpenChange={onClose}>
@@ -108,7 +108,7 @@ export default function CallActivityPicker({
           )}
           {filteredInstalledApps.length > 0 && (
             <section>
-              <Heading tag={t('{{count}} Terpasang', { count: filteredInstalledApps.length })}>{t('Colony Installed Apps & Bots')}</Heading>
+              <Heading tag={t('{{count}} Terpasang', { count: filteredInstalledApps.length })}>{t('Aplikasi & Bot Colony Ini')}</Heading>
               <div className="grid gap-3 sm:grid-cols-2">
                 {filteredInstalledApps.map(({ id, name }) => (
                   <InstalledAppCard key={id} name={name} isRunning={id === activeAppId} onLaunch={() => onLaunchApp(id)} />

@@ -9,5 +9,5 @@ export const soundboardSounds: SoundboardSound[] = [
   { id: 'bonk', name: 'Bonk', emoji: '🔨', desc: 'Pukulan kartun' },
   { id: 'applause', name: 'Tepuk Tangan', emoji: '👏', desc: 'Sorak tepuk' },
   { id: 'cricket', name: 'Jangkrik', emoji: '🦗', desc: 'Hening' },
-  { id: 'chime', name: 'Chime Ding', emoji: '🔔', desc: 'Notifikasi' },
+  { id: 'chime', name: 'Denting', emoji: '🔔', desc: 'Notifikasi' },
 ]

@@ -17,8 +17,8 @@ const keys = {
   output: { device: 'outputDeviceId', volume: 'outputVolume' },
 } as const
 const labels = {
-  input: { device: 'Input Device', standard: 'Default Microphone (Sistem)', volume: 'Input Volume' },
-  output: { device: 'Output Device', standard: 'Default Speaker (Sistem)', volume: 'Output Volume' },
+  input: { device: 'Input Device', standard: 'Mikrofon bawaan', volume: 'Input Volume' },
+  output: { device: 'Output Device', standard: 'Speaker bawaan', volume: 'Output Volume' },
 } as const
 
 const profiles: Record<VoiceSettings['inputProfile'], KnownText> = {

@@ -31,8 +31,8 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
   const text = !isForEverybody
     ? 'Link ini membawa orang-orang dalam percakapan ini langsung ke panggilan. Orang lain tidak dapat masuk.'
     : title
-      ? 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.'
-      : 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server dan langsung masuk ke panggilan di channel ini.'
+      ? 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.'
+      : 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony dan langsung masuk ke panggilan di channel ini.'
   return (
     <DialogShell
       open={isOpen}

@@ -14,7 +14,7 @@ export function SpeakingCount({ session, stage }: { session: CallSession; stage:
     <p className="truncate text-xs text-quiet max-sm:hidden">
       <span className={count > 0 ? 'text-ok-text' : undefined}>
         {count > 0 && <span aria-hidden className="mr-1.5 inline-block size-1.5 rounded-full bg-ok align-middle" />}
-        <span>{t('{{count}} is speaking', { count })}</span>
+        <span>{t('{{count}} sedang bicara', { count })}</span>
       </span>
       {' · '}
       <span>{t('{{count}} in audience', { count: audience.length })}</span>

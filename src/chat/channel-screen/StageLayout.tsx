@@ -37,7 +37,7 @@ export function StageLayout({ stage, chat, isChatOpen, onCloseChat }: StageLayou
             onReset={resize.reset}
             className="absolute inset-y-0 -left-1 max-sm:hidden"
           />
-          <SideChatHead title={t('Chat Stage')} closeLabel={t('Tutup Chat Stage')} onClose={onCloseChat} className="sm:h-12" />
+          <SideChatHead title={t('Obrolan Panggung')} closeLabel={t('Tutup Obrolan Panggung')} onClose={onCloseChat} className="sm:h-12" />
           {chat}
         </aside>
       )}

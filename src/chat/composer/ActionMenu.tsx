@@ -29,7 +29,7 @@ type ActionMenuProps = {
 }
 
 const acceptedFiles = 'image/*,video/*,audio/*,.pdf,.doc,.docx,.txt,.csv,.json,.xlsx,.pptx,.md,.rtf,.zip,.rar,.7z'
-const title = 'Aksi Pesan (Upload, Thread, Poll, Apps, Schedule)'
+const title = 'Aksi Pesan (berkas, thread, jajak pendapat, aplikasi, kalender)'
 
 /** Everything that can be written besides text. */
 export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, onUseApps, onSchedule, ...props }: ActionMenuProps) {

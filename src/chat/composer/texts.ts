@@ -34,10 +34,7 @@ const texts = defineTexts({
 
   'Message {{place}}': ['Kirim pesan ke {{place}}'],
   '{{count}} / {{limit}} karakter': ['', '{{count}} / {{limit}} characters'],
-  'Aksi Pesan (Upload, Thread, Poll, Apps, Schedule)': [
-    'Aksi Pesan (berkas, thread, jajak pendapat, aplikasi, kalender)',
-    'Message actions (files, threads, polls, apps, calendar)',
-  ],
+  'Aksi Pesan (berkas, thread, jajak pendapat, aplikasi, kalender)': ['', 'Message actions (files, threads, polls, apps, calendar)'],
   'Teks dari channel yang sudah tidak ada': ['', 'Text from a channel that is gone'],
   Membalas: ['', 'Replying to'],
   'Batalkan Balasan': ['', 'Cancel the reply'],
@@ -52,8 +49,8 @@ const texts = defineTexts({
   ],
   'Tanggal & Waktu': ['', 'Date & time'],
   'Isi Pesan Terjadwal': ['Pesan', 'Message'],
-  'Tulis pesan yang ingin dijadwalkan...': ['Tulis pesan yang akan dikirim nanti...', 'Write the message to send later...'],
-  'Waktu terjadwal harus di masa depan': ['Pilih waktu yang akan datang', 'Choose a time that is still to come'],
+  'Tulis pesan yang akan dikirim nanti...': ['', 'Write the message to send later...'],
+  'Pilih waktu yang akan datang': ['', 'Choose a time that is still to come'],
 
   // Voice notes
   'Pesan suara': ['', 'Voice note'],
@@ -65,8 +62,8 @@ const texts = defineTexts({
   'Gagal mengakses mikrofon. Pastikan izin mikrofon telah diberikan.': ['', 'The microphone can’t be used. Check that it is allowed.'],
 
   // Commands and mentions
-  'Slash Command': ['Perintah', 'Commands'],
-  'Perintah Slash Command': ['Perintah', 'Commands'],
+  Perintah: ['', 'Commands'],
+
   Gunakan: ['', 'Use'],
   lalu: ['', 'then'],
   dan: ['', 'and'],

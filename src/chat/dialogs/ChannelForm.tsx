@@ -31,12 +31,9 @@ export function ChannelForm({ onClose, onSubmit, ...fields }: ChannelFormProps) 
       <DialogBody className="mt-4 space-y-4 pb-1">
         <KindCards {...fields} />
         <FormSelect
-          label={<span className={TYPOGRAPHY.LABEL_INPUT}>{t('KATEGORI')}</span>}
-          placeholder={t('Tanpa Kategori (Uncategorized)')}
-          options={[
-            { value: '', label: t('Tanpa Kategori (Uncategorized)') },
-            ...fields.categories.map(({ id, name }) => ({ value: id, label: name })),
-          ]}
+          label={<span className={TYPOGRAPHY.LABEL_INPUT}>{t('Kategori')}</span>}
+          placeholder={t('Tanpa Kategori')}
+          options={[{ value: '', label: t('Tanpa Kategori') }, ...fields.categories.map(({ id, name }) => ({ value: id, label: name }))]}
           value={fields.targetCategoryId}
           onValueChange={fields.setTargetCategoryId}
         />
@@ -60,7 +57,7 @@ function KindCards({ newChannelType, setNewChannelType }: NewChannelFields) {
   const { t } = useTranslation()
   return (
     <fieldset className="min-w-0 space-y-1">
-      <legend className={`${TYPOGRAPHY.LABEL_INPUT} mb-1`}>{t('CHANNEL TYPE')}</legend>
+      <legend className={`${TYPOGRAPHY.LABEL_INPUT} mb-1`}>{t('Tipe channel')}</legend>
       {channelKindChoices.map(({ kind, title, description }) => {
         const Icon = channelIcons[kind]
         return (
@@ -103,7 +100,7 @@ function NameField({ newChannelType: kind, newChannelName, setNewChannelName }: 
   }
   return (
     <TextField
-      label={t('CHANNEL NAME')}
+      label={t('Nama channel')}
       labelClassName={TYPOGRAPHY.LABEL_INPUT}
       icon={channelIcons[kind]}
       required

@@ -72,7 +72,7 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose }: 
           <UserRoundPlus aria-hidden className="size-5" strokeWidth={1.75} />
         </span>
         <div>
-          <DialogTitle>{t('Buat Group DM')}</DialogTitle>
+          <DialogTitle>{t('Buat Grup')}</DialogTitle>
           <DialogDescription>{t('Pilih hingga 9 teman untuk bergabung dalam obrolan grup.')}</DialogDescription>
         </div>
       </header>
@@ -118,7 +118,7 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose }: 
           {t('Batal')}
         </Button>
         <Button type="button" disabled={pickedIds.length === 0} onClick={create}>
-          {t('Buat Group DM')}
+          {t('Buat Grup')}
           {pickedIds.length > 1 && ` (${pickedIds.length})`}
         </Button>
       </DialogFooter>

@@ -57,7 +57,7 @@ export function DmSearchDialog({
             <span className="min-w-0 flex-1 text-xs text-quiet">{t('Ingin mengobrol bersama beberapa teman?')}</span>
             <Button type="button" variant="secondary" size="sm" onClick={startGroup}>
               <Users aria-hidden />
-              {t('Buat Group DM')}
+              {t('Buat Grup')}
             </Button>
           </div>
         )}

@@ -48,7 +48,7 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
       <DialogBody className="mt-4 space-y-3 pb-1">
         <p className="text-sm text-soft">
           {t(
-            "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the server.",
+            'Moderator panggung adalah pembicara yang dapat menambah dan mengeluarkan pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.',
           )}
         </p>
         <SearchInput value={search} placeholder="Moderator, @nadia.p" aria-label={t('Search')} onChange={setSearch} />

@@ -5,31 +5,27 @@ export { useTranslation } from '../texts'
 const texts = defineTexts({
   // Channels: create, edit, delete
   in: ['di'],
-  'CHANNEL TYPE': ['Tipe channel', 'Channel type'],
+  'Tipe channel': ['', 'Channel type'],
   'Send messages, images, GIFs, emoji, opinions, and puns': ['Kirim pesan, gambar, GIF, emoji, pendapat, dan candaan'],
   'Hang out together with voice, video, and screen share': ['Kumpul bareng lewat suara, video, dan berbagi layar'],
   'Create a space for organized discussions': ['Ruang untuk diskusi yang tertata'],
   'Manage tasks, workflows, and project progress together': ['Kelola tugas, alur kerja, dan kemajuan proyek bersama'],
   Announcement: ['Pengumuman'],
   Announce: ['Kabar'],
-  'Important updates for people in and out of the server': [
-    'Kabar penting untuk orang di dalam dan di luar colony',
-    'Important updates for people in and out of the colony',
-  ],
+  'Kabar penting untuk orang di dalam dan di luar colony': ['', 'Important updates for people in and out of the colony'],
   Stage: ['Panggung'],
   'Host events, panels, and Q&As for an audience': ['Gelar acara, diskusi panel, dan tanya jawab untuk penonton'],
-  KATEGORI: ['Kategori', 'Category'],
-  'Tanpa Kategori (Uncategorized)': ['Tanpa Kategori', 'No category'],
-  'CHANNEL NAME': ['Nama channel', 'Channel name'],
+
+  'Nama channel': ['', 'Channel name'],
   'new-channel': ['channel-baru'],
   'new-stage': ['panggung-baru'],
   'Only selected members and roles will be able to view this channel.': [
     'Hanya anggota dan peran terpilih yang dapat melihat channel ini.',
   ],
   'Add Stage moderators': ['Tambah moderator panggung'],
-  "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the server.":
+  'Moderator panggung adalah pembicara yang dapat menambah dan mengeluarkan pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.':
     [
-      'Moderator panggung adalah pembicara yang dapat menambah dan mengeluarkan pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.',
+      '',
       "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the colony.",
     ],
   'Add individual members by starting with @, or type a role name': ['Tambah anggota dengan diawali @, atau ketik nama peran'],

@@ -66,11 +66,11 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
       <DropdownMenuContent align="end" sideOffset={8} className="w-60">
         <DropdownMenuSub>
           <DropdownMenuSubTrigger ref={muting} className={isMuted ? 'text-danger-text' : undefined}>
-            <span>{t(isMuted ? 'Saluran Dibisukan' : 'Mute Channel')}</span>
+            <span>{t(isMuted ? 'Channel Dibisukan' : 'Mute Channel')}</span>
           </DropdownMenuSubTrigger>
           <DropdownMenuSubContent className="w-60">
             {isMuted ? (
-              <DropdownMenuItem onSelect={(event) => mute(event, false, null)}>{t('Bunyikan Saluran (Unmute)')}</DropdownMenuItem>
+              <DropdownMenuItem onSelect={(event) => mute(event, false, null)}>{t('Bunyikan Channel')}</DropdownMenuItem>
             ) : (
               mutes.map(({ title, until }) => (
                 <DropdownMenuItem key={title} onSelect={(event) => mute(event, true, until)}>

@@ -31,7 +31,7 @@ export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCar
         <Button type="button" variant="tealSecondary" size="xs" onClick={() => onJump(id)} {...about}>
           {t('Lompat')}
         </Button>
-        {onUnpin && <IconButton icon={X} size="icon-xs" label={t('Lepas Sematan (Unpin)')} onClick={() => onUnpin(id)} {...about} />}
+        {onUnpin && <IconButton icon={X} size="icon-xs" label={t('Lepas Sematan')} onClick={() => onUnpin(id)} {...about} />}
       </div>
       <div id={textId} className="mt-0.5 ml-8 line-clamp-3 pt-0.5 *:text-sm">
         <MessageContent content={content} channelId={channelId} />

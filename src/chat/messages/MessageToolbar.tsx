@@ -57,10 +57,10 @@ export function MessageToolbar({ msg, currentUser, canDelete, canReact, canPin, 
           </ToolButton>
         ))}
       {canReact && <Divider />}
-      {onReply && <ToolButton label={t('Balas Pesan (Reply)')} icon={Reply} onClick={() => onReply(msg)} />}
+      {onReply && <ToolButton label={t('Balas Pesan')} icon={Reply} onClick={() => onReply(msg)} />}
       {canPin && (
         <ToolButton
-          label={t(msg.isPinned ? 'Lepas Sematan (Unpin)' : 'Sematkan Pesan (Pin)')}
+          label={t(msg.isPinned ? 'Lepas Sematan' : 'Sematkan Pesan')}
           icon={Pin}
           isOn={msg.isPinned}
           onClick={() => onTogglePin(msg.id)}

@@ -32,20 +32,10 @@ export function MediaPlaces({ activeColony, tab, onOpenQuickAddEmoji, onOpenQuic
         <AppLogo size={18} />
       </Mark>
       {tab === 'emojis' && onOpenQuickAddEmoji && (
-        <IconButton
-          icon={Plus}
-          label={t('Tambah emoji kustom baru ke colony ini (PostgreSQL)')}
-          className="mt-auto"
-          onClick={onOpenQuickAddEmoji}
-        />
+        <IconButton icon={Plus} label={t('Tambah emoji kustom baru ke colony ini')} className="mt-auto" onClick={onOpenQuickAddEmoji} />
       )}
       {tab === 'stickers' && onOpenQuickAddSticker && (
-        <IconButton
-          icon={Plus}
-          label={t('Tambah stiker kustom baru ke colony ini (PostgreSQL)')}
-          className="mt-auto"
-          onClick={onOpenQuickAddSticker}
-        />
+        <IconButton icon={Plus} label={t('Tambah stiker kustom baru ke colony ini')} className="mt-auto" onClick={onOpenQuickAddSticker} />
       )}
     </aside>
   )

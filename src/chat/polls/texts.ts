@@ -33,8 +33,8 @@ const texts = defineTexts({
   '8 hours': ['8 jam'],
   '3 days': ['3 hari'],
   '1 week': ['1 minggu'],
-  '{{count}} vote': ['{{count}} suara', '{{count}} vote{{s}}'],
-  '{{count}} votes': ['{{count}} suara', '{{count}} vote{{s}}'],
+  '{{count}} suara': ['', '{{count}} vote{{s}}'],
+
   '{{count}}d left': ['{{count}} hari lagi'],
   '{{count}}h left': ['{{count}} jam lagi'],
   '{{count}}m left': ['{{count}} menit lagi'],

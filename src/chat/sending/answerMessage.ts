@@ -87,7 +87,7 @@ function answerLater({ sent, channel, read }: Written, delay: number, makeAnswer
 
 /** Why an app that a colony has installed keeps silent here. */
 function silenceOf({ name, enabled = true, allowedChannels = [] }: CommandApp, channel: Channel, t: Translate): string | undefined {
-  if (!enabled) return t('Bot {{name}} sedang dinonaktifkan di server ini.', { name })
+  if (!enabled) return t('Bot {{name}} sedang dinonaktifkan di colony ini.', { name })
   const isAllowed = allowedChannels.length === 0 || allowedChannels.includes(channel.id)
   return isAllowed ? undefined : t('Bot {{name}} tidak memiliki izin di saluran ini.', { name })
 }

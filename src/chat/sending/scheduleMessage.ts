@@ -23,7 +23,7 @@ export async function scheduleMessage(world: MessageWorld, written: string, mome
   const text = given?.trim() || written.trim()
   const event = text ? await world.createCalendarEvent(eventFor(text, moment, world)) : undefined
   if (!event?.id) {
-    const failure = text ? t('Pesan tidak dapat dicatat di kalender') : t('Tulis pesan terlebih dahulu untuk dijadwalkan')
+    const failure = text ? t('Pesan tidak dapat dicatat di kalender') : t('Tulis dulu pesan yang akan dikirim nanti')
     tellWriter(composer, 'error', failure)
     return failure
   }

@@ -61,5 +61,5 @@ export async function sendPoll(read: ReadWorld, title: string, choices: PollChoi
   const expiresAt = new Date(Date.now() + durationHours * hour).toISOString()
   const poll: Poll = { question, answers: choices.map(toAnswer), allowMultiselect, durationHours, expiresAt }
   const isRefused = await post({ type: 'poll', url: '', name: question, pollData: poll }, world, { poll })
-  if (!isRefused) toast.success(world.t('Poll berhasil dibuat!'))
+  if (!isRefused) toast.success(world.t('Jajak pendapat berhasil dibuat!'))
 }

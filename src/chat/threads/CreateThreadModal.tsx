@@ -65,7 +65,7 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', ne
       <TextField
         label={
           <>
-            {t('NAMA THREAD')} <span className="text-danger-text">*</span>
+            {t('Nama thread')} <span className="text-danger-text">*</span>
           </>
         }
         required
@@ -75,7 +75,7 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', ne
         onChange={({ target }) => newThread.name.write(target.value)}
       />
       <TextAreaField
-        label={t('PESAN AWAL (OPSIONAL)')}
+        label={t('Pesan awal (opsional)')}
         rows={3}
         value={message}
         placeholder={t('Kirim pesan pembuka untuk memulai thread...')}

@@ -36,7 +36,7 @@ export function ColonyPictureField({ url, onChange }: ColonyPictureFieldProps) {
             )}
           </button>
         </Tooltip>
-        <p className="text-xs/4.5 text-balance text-quiet">{t('Pilih ikon atau logo untuk server Anda (opsional)')}</p>
+        <p className="text-xs/4.5 text-balance text-quiet">{t('Pilih ikon atau logo untuk colony Anda (opsional)')}</p>
         {chooser}
       </div>
       <FormProblem text={problem} />

@@ -110,14 +110,14 @@ function People({ activeColony: colony, members, invited, onInvited }: PeoplePro
         isInviting={isInvitingUsername && !invitingId}
       />
       <div className="mt-4 flex h-4 shrink-0 items-center gap-2">
-        <h3 className={TYPOGRAPHY.LABEL_INPUT}>{`${t('PILIH PENGGUNA')} (${shown.length})`}</h3>
+        <h3 className={TYPOGRAPHY.LABEL_INPUT}>{`${t('Pilih pengguna')} (${shown.length})`}</h3>
         {isLoading && <LoaderCircle aria-hidden className="size-3.5 animate-spin text-quiet" />}
         <p role="status" className="ml-auto truncate text-xs font-medium text-ok-text">
           {notice}
         </p>
       </div>
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls, also where none of its rows has a button */}
-      <ul tabIndex={0} aria-label={t('PILIH PENGGUNA')} className="-mx-2 mt-1.5 max-h-55 min-h-24 overflow-y-auto -outline-offset-2">
+      <ul tabIndex={0} aria-label={t('Pilih pengguna')} className="-mx-2 mt-1.5 max-h-55 min-h-24 overflow-y-auto -outline-offset-2">
         {shown.map((person) => (
           <InviteCandidateRow
             key={person.id}
@@ -147,7 +147,7 @@ function Nobody({ hasSearch, onFindMore }: { hasSearch: boolean; onFindMore(): v
       action={
         hasSearch && (
           <Button type="button" variant="link" size="sm" onClick={onFindMore}>
-            {t('Cari lebih banyak di database...')}
+            {t('Cari di antara semua pengguna...')}
           </Button>
         )
       }

@@ -30,7 +30,7 @@ export function JoinColonyForm({ joinInviteCode, setJoinInviteCode, joinProblem,
           label={t('Kode Undangan atau Blueprint Template')}
           ref={props.firstField}
           autoComplete="off"
-          placeholder={t('contoh: inv_9f2a1b atau tpl-k9x2m1...')}
+          placeholder={t('contoh: K7XQ2M atau tpl-k9x2m1...')}
           aria-invalid={joinProblem !== ''}
           value={joinInviteCode}
           onChange={({ target }) => setJoinInviteCode(target.value)}

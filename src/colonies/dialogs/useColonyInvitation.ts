@@ -22,9 +22,9 @@ export function useColonyInvitation(colony: Colony | undefined, t: Translate) {
   const invite = async (colonyId: string, username: string, userId?: string): Promise<InvitationOutcome | Refused> => {
     const reply = await colonyExtrasApi.inviteUserToServer(colonyId, userId, username)
     if (isRefused(reply)) return userId || reply.isUnanswered || (await isKnown(username)) ? reply : { userNotFound: username }
-    if (reply.alreadyMember) return { notice: t('Pengguna sudah menjadi anggota server ini.') }
+    if (reply.alreadyMember) return { notice: t('Pengguna sudah menjadi anggota colony ini.') }
     if (reply.alreadyInvited) return { notice: t('Undangan sudah pernah dikirim ke pengguna ini.') }
-    return { notice: t('Undangan ke server berhasil dikirim! 📩') }
+    return { notice: t('Undangan ke colony berhasil dikirim! 📩') }
   }
 
   const setInvitationOutcome = (next: InvitationOutcome) => {

@@ -47,15 +47,15 @@ export function useColonyParting({ channels, setChannels, setActiveColonyId, set
   }
 
   const handleDeleteHubConfirm = async () => {
-    if (!colonyToDelete || !(await part(colonyToDelete, colonyRecords.deleteColony, t('Server default tidak dapat dihapus.')))) return
+    if (!colonyToDelete || !(await part(colonyToDelete, colonyRecords.deleteColony, t('Colony default tidak dapat dihapus.')))) return
     announce('quorvane_colony_deleted', { colonyId: colonyToDelete.id })
     setColonyToDelete((latest) => (latest === colonyToDelete ? null : latest))
-    toast.success(t('Server berhasil dihapus!'))
+    toast.success(t('Colony berhasil dihapus!'))
   }
 
   const handleLeaveHubConfirm = async () => {
     const leave = (id: string) => colonyMembership.leaveColony(id, parting.isStillOpen)
-    if (!colonyToLeave || !(await part(colonyToLeave, leave, t('Server default tidak dapat ditinggalkan.')))) return
+    if (!colonyToLeave || !(await part(colonyToLeave, leave, t('Colony default tidak dapat ditinggalkan.')))) return
     setColonyToLeave((latest) => (latest === colonyToLeave ? null : latest))
     toast.success(t('Berhasil keluar dari Colony.'))
   }

@@ -37,13 +37,13 @@ export function useJoining({ setChannels, setActiveColonyId, setActiveChannelId,
       if (link && isRefused(answer)) setIsCreateHubOpen(true)
       return answer
     }
-    const joined = await joining.ask(join, t('Kode undangan tidak valid atau server tidak ditemukan.'))
+    const joined = await joining.ask(join, t('Kode undangan tidak valid atau colony tidak ditemukan.'))
     if (!joined) return
     const { colony, channels } = joined
     const target = channels.find(({ id }) => id === channelId) ?? channels.find(({ type }) => activityAppId && type === 'voice')
     if (channels.length > 0) setChannels((latest) => withColonyChannels(latest, colony.id, channels))
     setJoinInviteCode((latest) => (latest === typed ? '' : latest)) // else the next one is being typed
-    toast.success(t('Berhasil bergabung ke server {{name}}! 🎉', { name: colony.name }))
+    toast.success(t('Berhasil bergabung ke colony {{name}}! 🎉', { name: colony.name }))
     if (joining.isStillOpen()) setIsCreateHubOpen(false)
     else if (!link) return // whoever has closed the dialog has gone on
     input.showColoniesInRail()

@@ -28,7 +28,7 @@ export function EventList({ colony, events, isInterested, onCreate, onClose, ...
       <DialogHeader>
         <DialogTitle className="flex items-center gap-2">
           <CalendarDays aria-hidden className="size-4.5 shrink-0 text-link" />
-          <span className="truncate">{colony ? t('{{name}} Events', { name: colony.name }) : t('Server Events')}</span>
+          <span className="truncate">{colony ? t('{{name}} Events', { name: colony.name }) : t('Event Colony')}</span>
         </DialogTitle>
         <DialogDescription>{t('Rencanakan dan ikuti jadwal aktivitas komunitas.')}</DialogDescription>
       </DialogHeader>

@@ -14,7 +14,7 @@ export function ShareEvent({ link, onDone }: { link: string; onDone(): void }) {
       <DialogHeader>
         <DialogTitle>{t('All set. Now share your event!')}</DialogTitle>
         <DialogDescription>
-          {t('Copy the event link below to invite people to your event. This also acts as a server invite link.')}
+          {t('Salin tautan di bawah ini untuk mengundang orang ke event Anda. Tautan ini juga berlaku sebagai undangan ke colony.')}
         </DialogDescription>
       </DialogHeader>
       <EmptyIconBadge size="lg" className="mx-auto my-6">

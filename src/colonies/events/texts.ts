@@ -6,7 +6,7 @@ const texts = defineTexts({
   // ---------- Events ----------
   '{{count}} Events': ['{{count}} Event'],
   '{{name}} Events': ['Event {{name}}'],
-  'Server Events': ['Event Colony', 'Colony Events'],
+  'Event Colony': ['', 'Colony Events'],
   'Creating Event...': ['Membuat Event...'],
   'Starting in {{minutes}}m': ['Mulai {{minutes}} menit lagi'],
   'Today at {{time}}': ['Hari ini pukul {{time}}'],
@@ -33,8 +33,8 @@ const texts = defineTexts({
   'Start Time': ['Waktu Mulai'],
   'Anggota menemukan event ini di kalender mereka.': ['', 'Members find this event in their calendar.'],
   'All set. Now share your event!': ['Beres. Sekarang bagikan event Anda!'],
-  'Copy the event link below to invite people to your event. This also acts as a server invite link.': [
-    'Salin tautan di bawah ini untuk mengundang orang ke event Anda. Tautan ini juga berlaku sebagai undangan ke colony.',
+  'Salin tautan di bawah ini untuk mengundang orang ke event Anda. Tautan ini juga berlaku sebagai undangan ke colony.': [
+    '',
     'Copy the event link below to invite people to your event. This also acts as a colony invite link.',
   ],
   'Event link': ['Tautan event'],

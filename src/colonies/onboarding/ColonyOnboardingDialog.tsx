@@ -74,7 +74,7 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
             <span className="rounded-full ring-4 ring-card">
               <UserAvatar name={name} imageUrl={colony.iconUrl} size={64} />
             </span>
-            {previewMode && <Badge variant="warning">{t('Mode Preview')}</Badge>}
+            {previewMode && <Badge variant="warning">{t('Pratinjau')}</Badge>}
           </div>
           <div className="mt-2.5 flex flex-wrap items-center gap-2">
             <DialogTitle className="text-lg font-bold">{name}</DialogTitle>
@@ -86,7 +86,7 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
             )}
           </div>
           <DialogDescription className="line-clamp-1 text-sm">
-            {colony.description || t('Selamat datang di server komunitas Quorvane kami!')}
+            {colony.description || t('Selamat datang di colony komunitas Quorvane kami!')}
           </DialogDescription>
         </header>
         <div className="space-y-6 px-5 py-5 sm:px-6">
@@ -105,7 +105,7 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
           )}
           <StartingChannels channels={channels.filter(({ id }) => defaultChannelIds.includes(id))} />
           <section>
-            <h3 className="font-semibold">{t('Peraturan Komunitas Server')}</h3>
+            <h3 className="font-semibold">{t('Peraturan Komunitas Colony')}</h3>
             <ol className="mt-2 space-y-2">
               {rules.map((rule, index) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: a rule is its place, and two may read the same
@@ -118,7 +118,7 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
             {requireRulesAgreement && (
               <label className="mt-3 flex cursor-pointer items-start gap-3 rounded-lg border border-line px-3.5 py-3 text-sm font-medium hover:bg-hover">
                 <Checkbox checked={agreedRules} onCheckedChange={setAgreedRules} className="mt-px" />
-                {t('Saya telah membaca dan menyetujui semua peraturan server di atas.')}
+                {t('Saya telah membaca dan menyetujui semua peraturan colony di atas.')}
               </label>
             )}
           </section>

@@ -33,7 +33,7 @@ export function editedOnboarding(colony: Colony, channels: Channel[], t: Transla
     welcomeMessage:
       onboarding.welcomeMessage ||
       t(
-        'Hi @member! I made this server so that all of us could have a safe space to connect and build together. Excited to have you here!',
+        'Hai @member! Colony ini saya buat supaya kita semua punya tempat yang aman untuk terhubung dan berkarya bersama. Senang Anda ada di sini!',
       ),
     questions:
       onboarding.questions ??

@@ -26,7 +26,7 @@ type ColoniesPageProps = {
   requireAuth: RequireAuth
 }
 
-const searchHints = { joined: 'Cari server saya...', pending: 'Cari undangan...', explore: 'Cari komunitas...' } as const
+const searchHints = { joined: 'Cari colony saya...', pending: 'Cari undangan...', explore: 'Cari komunitas...' } as const
 type Tab = keyof typeof searchHints
 
 const isTab = (name: string): name is Tab => name in searchHints

@@ -40,14 +40,14 @@ export function JoinBox({ requireAuth, onJoined }: JoinBoxProps) {
           </span>
           <div className="min-w-0">
             <h2 className="text-sm font-semibold">{t('Punya Tautan atau Kode Undangan?')}</h2>
-            <p className="text-xs/4.5 text-quiet">{t('Masukkan kode atau tautan colony untuk langsung bergabung ke server kawan.')}</p>
+            <p className="text-xs/4.5 text-quiet">{t('Masukkan kode atau tautan colony untuk langsung bergabung ke colony kawan.')}</p>
           </div>
         </div>
         <form onSubmit={submit} className="flex shrink-0 gap-2 lg:w-90">
           <Input
             value={typed}
             autoComplete="off"
-            placeholder={t('Contoh: hub_xyz atau inv_abc')}
+            placeholder={t('Contoh: K7XQ2M atau tautannya')}
             aria-label={t('Punya Tautan atau Kode Undangan?')}
             aria-invalid={joining.problem !== ''}
             onChange={({ target }) => {

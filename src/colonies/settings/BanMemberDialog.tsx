@@ -13,14 +13,14 @@ type BanMemberDialogProps = { colonyId: string; member: Person; onClose(): void;
 
 export function BanMemberDialog({ colonyId, member, onClose, onBanned }: BanMemberDialogProps) {
   const { t } = useTranslation()
-  const [reason, setReason] = useState(() => t('Melanggar aturan komunitas server'))
+  const [reason, setReason] = useState(() => t('Melanggar aturan colony'))
   const banning = useRequest()
 
   const ban = async () => {
     const { id: userId, name: userName, email: userEmail } = member
     const request = () => coloniesApi.banUser(colonyId, { userId, userName, userEmail, reason })
     if (!(await banning.ask(request, t('Permintaan ini ditolak.')))) return
-    toast.success(t('{{name}} telah diblokir dari server 🚫', { name: userName }))
+    toast.success(t('{{name}} telah diblokir dari colony 🚫', { name: userName }))
     onBanned(member)
   }
 
@@ -30,7 +30,7 @@ export function BanMemberDialog({ colonyId, member, onClose, onBanned }: BanMemb
       onClose={onClose}
       className="sm:max-w-md"
       icon={<Ban aria-hidden className="size-4.5 shrink-0 text-danger-text" />}
-      title={t('Blokir Anggota dari Server')}
+      title={t('Blokir Anggota dari Colony')}
       description={t(
         'Apakah Anda yakin ingin memblokir {{name}}? Pengguna ini akan dikeluarkan dan tidak dapat bergabung kembali menggunakan link undangan.',
         { name: member.name },

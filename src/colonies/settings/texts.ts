@@ -32,14 +32,14 @@ const texts = defineTexts({
   'Colony Insights': ['Wawasan Colony'],
   'Colony Template': ['Templat Colony'],
   Disalin: ['', 'Copied'],
-  'Blokir Anggota dari Server': ['Blokir Anggota dari Colony', 'Ban from the colony'],
+  'Blokir Anggota dari Colony': ['', 'Ban from the colony'],
   'Apakah Anda yakin ingin memblokir {{name}}? Pengguna ini akan dikeluarkan dan tidak dapat bergabung kembali menggunakan link undangan.':
     ['', 'Do you really want to ban {{name}}? They will be removed and cannot come back with an invite link.'],
   'Alasan Pemblokiran': ['', 'Reason'],
-  'Melanggar aturan komunitas server': ['Melanggar aturan colony', 'Broke the community’s rules'],
+  'Melanggar aturan colony': ['', 'Broke the community’s rules'],
   'cth: Melanggar aturan komunitas / spam...': ['', 'such as: broke the rules, spam …'],
   'Blokir & Keluarkan': ['', 'Ban and remove'],
-  '{{name}} telah diblokir dari server 🚫': ['{{name}} telah diblokir dari colony 🚫', '{{name}} has been banned 🚫'],
+  '{{name}} telah diblokir dari colony 🚫': ['', '{{name}} has been banned 🚫'],
   // ---------- Profile ----------
   'Colony harus punya nama.': ['', 'A colony needs a name.'],
   'Customize how your colony appears in invite links and, if enabled, in Colony Discovery and Announcement Channel messages': [
@@ -54,55 +54,52 @@ const texts = defineTexts({
     'Tambahkan hingga 5 ciri yang menunjukkan minat dan kepribadian colony Anda.',
   ],
   'Add a trait...': ['Tambahkan ciri...'],
-  'How did your server get started? Why should people join?': [
-    'Bagaimana colony Anda dimulai? Mengapa orang perlu bergabung?',
-    'How did your colony get started? Why should people join?',
-  ],
-  'Tell the world a bit about this server.': ['Ceritakan sedikit tentang colony ini.', 'Tell the world a bit about this colony.'],
+  'Bagaimana colony Anda dimulai? Mengapa orang perlu bergabung?': ['', 'How did your colony get started? Why should people join?'],
+  'Ceritakan sedikit tentang colony ini.': ['', 'Tell the world a bit about this colony.'],
   'Profil colony berhasil diperbarui! ✅': ['', 'Colony profile updated! ✅'],
-  'Klik untuk mengganti foto server': ['Klik untuk mengganti foto colony', 'Click to change the picture'],
+  'Klik untuk mengganti foto colony': ['', 'Click to change the picture'],
   Ganti: ['', 'Change'],
-  'Verified Server': ['Colony terverifikasi', 'Verified Colony'],
+  'Colony terverifikasi': ['', 'Verified Colony'],
   'Est. {{month}}': ['Sejak {{month}}'],
   // ---------- Tag ----------
-  'Server Tag & Badges': ['Tag & Lencana Colony', 'Colony Tag & Badges'],
+  'Tag & Lencana Colony': ['', 'Colony Tag & Badges'],
   Identity: ['Identitas'],
   'Buat tag dan lencana unik yang dapat disematkan di samping nama anggota komunitas Anda dalam obrolan chat!': [
     '',
     'Make a tag and a badge of your own, to stand beside your members’ names in the chat!',
   ],
-  'Tag dan lencana server akan terlihat di samping profil anggota ketika mereka mengirim pesan di server ini.': [
-    'Tag dan lencana colony akan terlihat di samping profil anggota ketika mereka mengirim pesan di colony ini.',
+  'Tag dan lencana colony akan terlihat di samping profil anggota ketika mereka mengirim pesan di colony ini.': [
+    '',
     'Tag and badge are seen beside members when they write in this colony.',
   ],
   'Edit Profil Server': ['Ubah Profil Colony', 'Edit the profile'],
-  'Nama Server Tag': ['Nama Colony Tag', 'Tag'],
+  'Nama Colony Tag': ['', 'Tag'],
   'Maksimal 4 karakter huruf & angka.': ['', 'At most 4 letters and digits.'],
-  'Mengubah Server Tag akan secara otomatis memperbarui lencana pada semua anggota komunitas.': [
-    'Mengubah Colony Tag akan secara otomatis memperbarui lencana pada semua anggota komunitas.',
+  'Mengubah Colony Tag akan secara otomatis memperbarui lencana pada semua anggota komunitas.': [
+    '',
     'A new tag is at once the new tag of every member.',
   ],
-  'Pilih Ikon Lencana (Badge)': ['Pilih Ikon Lencana', 'Choose a badge'],
+  'Pilih Ikon Lencana': ['', 'Choose a badge'],
   'Pilih simbol visual yang mewakili identitas komunitas Anda.': ['', 'A symbol that says who you are.'],
   'Tampilkan semua lencana': ['', 'Show all badges'],
   'Tampilkan lebih sedikit': ['', 'Show fewer'],
   'Pilih Warna Lencana & Tag': ['', 'Choose a colour'],
   'Pilih Warna Kustom': ['', 'Choose a colour of your own'],
-  'Tag Kategori Server': ['Tag Kategori Colony', 'Category tags'],
-  'Tag ini membantu pengguna menemukan server Anda di menu Eksplorasi Komunitas.': [
-    'Tag ini membantu pengguna menemukan colony Anda di menu Eksplorasi Komunitas.',
+  'Tag Kategori Colony': ['', 'Category tags'],
+  'Tag ini membantu pengguna menemukan colony Anda di menu Eksplorasi Komunitas.': [
+    '',
     'They help people to find your colony under Explore.',
   ],
   'contoh: gaming, ai, dev, musik...': ['', 'e.g. gaming, ai, dev, music...'],
   'Tambah Tag': ['', 'Add tag'],
   'Tag ini sudah ditambahkan.': ['', 'This tag is there already.'],
-  'Maksimal 8 tag per server.': ['Maksimal 8 tag per colony.', 'At most 8 tags are possible.'],
-  'Gagal menyimpan server tag': ['Gagal menyimpan colony tag', 'The tag could not be saved'],
-  'Server Tag & Lencana berhasil disimpan! 🎉': ['Colony Tag & Lencana berhasil disimpan! 🎉', 'Tag and badge saved! 🎉'],
+  'Maksimal 8 tag per colony.': ['', 'At most 8 tags are possible.'],
+  'Gagal menyimpan colony tag': ['', 'The tag could not be saved'],
+  'Colony Tag & Lencana berhasil disimpan! 🎉': ['', 'Tag and badge saved! 🎉'],
   'Pratinjau Obrolan Live': ['', 'How it looks in the chat'],
   'hai semuanya!': ['', 'hi everyone!'],
   'ada yang baru hari ini?': ['', 'anything new today?'],
-  'check out our new server tag!': ['lihat, tag colony baru kita!', 'check out our new colony tag!'],
+  'lihat, tag colony baru kita!': ['', 'check out our new colony tag!'],
   'keren, aku mau juga': ['', 'nice, I want one too'],
   // ---------- Engagement and widget ----------
   'Manage settings that help keep your colony active.': ['Atur hal-hal yang membantu colony Anda tetap aktif.'],
@@ -122,8 +119,8 @@ const texts = defineTexts({
   'Default Notification Settings': ['Notifikasi Bawaan'],
   'This will determine whether members who have not explicitly set their notification settings receive a notification for every message sent in this colony or not.':
     ['Menentukan apakah anggota yang belum mengatur notifikasinya sendiri mendapat notifikasi untuk setiap pesan di colony ini.'],
-  'We highly recommend setting this to only @mentions for a Community Server.': [
-    'Untuk colony komunitas, sebaiknya pilih hanya @sebutan.',
+  'Untuk colony komunitas, sebaiknya pilih hanya @sebutan.': [
+    '',
     'We highly recommend setting this to only @mentions for a Community Colony.',
   ],
   'Inactive Channel': ['Saluran Tidak Aktif'],
@@ -136,20 +133,20 @@ const texts = defineTexts({
     [
       'Anggota yang diam lebih lama dari batas waktu dipindahkan ke saluran ini dan dibisukan secara otomatis. Ini tidak berlaku di peramban.',
     ],
-  'Server Widget': ['Widget Colony', 'Colony Widget'],
+  'Widget Colony': ['', 'Colony Widget'],
   'Embed an HTML widget on your website to display your online members, voice channels, and invite link.': [
     'Pasang widget HTML di situs Anda untuk menampilkan anggota yang online, saluran suara, dan tautan undangan.',
   ],
-  'Enable Server Widget': ['Aktifkan Widget Colony', 'Enable Colony Widget'],
-  'By enabling the widget, your server profile will be visible to others outside of your server members. You can control Profile privacy in Server Settings > Profile.':
+  'Aktifkan Widget Colony': ['', 'Enable Colony Widget'],
+  'Dengan widget aktif, profil colony Anda terlihat oleh orang di luar anggota colony. Privasi profil dapat diatur di Pengaturan Colony > Profil.':
     [
-      'Dengan widget aktif, profil colony Anda terlihat oleh orang di luar anggota colony. Privasi profil dapat diatur di Pengaturan Colony > Profil.',
+      '',
       'By enabling the widget, your colony profile will be visible to others outside of your colony members. You can control Profile privacy in Colony Settings > Profile.',
     ],
-  'Server ID': ['ID Colony', 'Colony ID'],
+  'ID Colony': ['', 'Colony ID'],
   'Premade Widget Code': ['Kode Widget Siap Pakai'],
   'Salin Iframe': ['', 'Copy iframe'],
-  'Server ID disalin ke clipboard!': ['Colony ID disalin ke clipboard!', 'Colony ID copied!'],
+  'Colony ID disalin ke clipboard!': ['', 'Colony ID copied!'],
   'Widget API URL disalin!': ['', 'Widget address copied!'],
   'Kode embed widget berhasil disalin!': ['', 'Widget code copied!'],
   'Overview & Community Health': ['Ikhtisar & Kesehatan Komunitas'],
@@ -159,11 +156,10 @@ const texts = defineTexts({
   'Pengaturan Engagement berhasil disimpan! 🚀': ['', 'Engagement settings saved! 🚀'],
   // ---------- Single sign-on ----------
   'Enterprise SSO & Domain Capture': ['SSO Perusahaan & Domain'],
-  'The SSO Wall & Domain Capture Pattern: Karyawan otomatis bergabung ke colony saat login dengan email perusahaan tanpa butuh link undangan.':
-    [
-      'Karyawan otomatis bergabung ke colony saat login dengan email perusahaan, tanpa butuh link undangan.',
-      'Employees join the colony by themselves when they sign in with their company address. No invite link is needed.',
-    ],
+  'Karyawan otomatis bergabung ke colony saat login dengan email perusahaan, tanpa butuh link undangan.': [
+    '',
+    'Employees join the colony by themselves when they sign in with their company address. No invite link is needed.',
+  ],
   'Aktifkan SSO & Domain Auto-Join': ['', 'Let company addresses join by themselves'],
   'Saat diaktifkan, siapapun yang login dengan email domain yang terdaftar akan otomatis menjadi anggota Colony ini.': [
     '',
@@ -197,7 +193,7 @@ const texts = defineTexts({
   'Saluran Onboarding Karyawan Pertama Kali': ['', 'First channel of new employees'],
   'Karyawan yang baru pertama kali login akan langsung diarahkan ke saluran ini.': ['', 'After their first sign-in they land here.'],
   'Pilih saluran': ['', 'Choose a channel'],
-  'Wajibkan Autentikasi SSO (Enforce SSO)': ['Wajibkan Autentikasi SSO', 'Only company addresses'],
+  'Wajibkan Autentikasi SSO': ['', 'Only company addresses'],
   'Tolak akses bagi siapapun yang masuk tanpa email perusahaan yang terverifikasi. Link undangan publik akan dinonaktifkan.': [
     '',
     'Nobody gets in without a verified company address. Public invite links stop working.',
@@ -207,9 +203,9 @@ const texts = defineTexts({
   'Gagal menyimpan pengaturan.': ['', 'The settings could not be saved.'],
   // ---------- Community ----------
   'Community Settings': ['Pengaturan Komunitas'],
-  'Your server is now a Community Server!': ['Colony Anda kini menjadi Colony Komunitas!', 'Your colony is now a Community Colony!'],
-  'You now have access to additional tools that can help you moderate, run, and grow your server. Check out some of them to get started!': [
-    'Kini tersedia alat tambahan untuk menjaga, mengelola, dan mengembangkan colony Anda. Mulailah dari beberapa di antaranya!',
+  'Colony Anda kini menjadi Colony Komunitas!': ['', 'Your colony is now a Community Colony!'],
+  'Kini tersedia alat tambahan untuk menjaga, mengelola, dan mengembangkan colony Anda. Mulailah dari beberapa di antaranya!': [
+    '',
     'You now have access to additional tools that can help you moderate, run, and grow your colony. Check out some of them to get started!',
   ],
   'Set up Onboarding': ['Atur Onboarding'],
@@ -230,67 +226,58 @@ const texts = defineTexts({
     'Opsional. Tanpa saluran moderator, peringatan serbuan dan penguncian tidak akan terkirim.',
   ],
   'Safety Notifications Channel': ['Saluran Notifikasi Keamanan'],
-  'This is the channel where Quorvane will send you important safety updates about your server. As some info might be sensitive, we recommend selecting a role-restricted channel.':
+  'Di saluran ini Quorvane mengirim kabar keamanan penting tentang colony Anda. Karena isinya bisa sensitif, sebaiknya pilih saluran khusus peran tertentu.':
     [
-      'Di saluran ini Quorvane mengirim kabar keamanan penting tentang colony Anda. Karena isinya bisa sensitif, sebaiknya pilih saluran khusus peran tertentu.',
+      '',
       'This is the channel where Quorvane will send you important safety updates about your colony. As some info might be sensitive, we recommend selecting a role-restricted channel.',
     ],
   'Select...': ['Pilih...'],
-  'Server Primary Language': ['Bahasa Utama Colony', 'Colony Primary Language'],
+  'Bahasa Utama Colony': ['', 'Colony Primary Language'],
   'This helps Quorvane customize features for you and your members.': ['Membantu Quorvane menyesuaikan fitur bagi Anda dan anggota Anda.'],
-  'Server Description': ['Deskripsi Colony', 'Colony Description'],
-  "Describe your community. This description will be displayed in external embeds of this server's invite link.": [
-    'Gambarkan komunitas Anda. Deskripsi ini tampil bersama tautan undangan colony di situs lain.',
+  'Deskripsi Colony': ['', 'Colony Description'],
+  'Gambarkan komunitas Anda. Deskripsi ini tampil bersama tautan undangan colony di situs lain.': [
+    '',
     "Describe your community. This description will be displayed in external embeds of this colony's invite link.",
   ],
   'Disable Community': ['Nonaktifkan Komunitas'],
-  'This will remove specific features for Community Servers, like Server Discovery and Server Insights.': [
-    'Fitur khusus colony komunitas akan dihapus, seperti Jelajahi Colony dan Wawasan Colony.',
+  'Fitur khusus colony komunitas akan dihapus, seperti Jelajahi Colony dan Wawasan Colony.': [
+    '',
     'This will remove specific features for Community Colonies, like Colony Discovery and Colony Insights.',
   ],
   'Gagal menyimpan pengaturan komunitas': ['', 'The community settings could not be saved'],
   'Pengaturan Community berhasil disimpan! 🌐': ['', 'Community settings saved! 🌐'],
   'Gagal menonaktifkan fitur komunitas': ['', 'The community features could not be switched off'],
-  'Fitur Server Komunitas dinonaktifkan.': ['Fitur Colony Komunitas dinonaktifkan.', 'The community features are switched off.'],
+  'Fitur Colony Komunitas dinonaktifkan.': ['', 'The community features are switched off.'],
   // ---------- Template and deletion ----------
-  'Server Template & Blueprint': ['Templat & Blueprint Colony', 'Colony Template & Blueprint'],
-  'Templat server memungkinkan siapapun membuat server persis seperti ini! Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.':
-    [
-      'Templat colony memungkinkan siapapun membuat colony persis seperti ini! Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.',
-      'With a template anybody can found a colony just like this one! It stays as it is until you sync it again.',
-    ],
+  'Templat & Blueprint Colony': ['', 'Colony Template & Blueprint'],
+  'Templat colony memungkinkan siapapun membuat colony persis seperti ini! Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.':
+    ['', 'With a template anybody can found a colony just like this one! It stays as it is until you sync it again.'],
   'Judul Templat': ['', 'Title'],
   'Contoh: Gaming Hub Starter Pack': ['', 'Example: Gaming Hub Starter Pack'],
   'Deskripsi Templat': ['', 'Description'],
-  'Jelaskan tujuan dan fitur utama templat server ini...': [
-    'Jelaskan tujuan dan fitur utama templat colony ini...',
-    'What is it for, and what does it bring along?',
-  ],
+  'Jelaskan tujuan dan fitur utama templat colony ini...': ['', 'What is it for, and what does it bring along?'],
   'Tautan Templat Publik': ['', 'Public link'],
   'Salin Tautan': ['', 'Copy link'],
-  'Tautan templat server berhasil disalin! 📋': ['Tautan templat colony berhasil disalin! 📋', 'Template link copied! 📋'],
+  'Tautan templat colony berhasil disalin! 📋': ['', 'Template link copied! 📋'],
   'Tautan ini berlaku setelah templat disinkronkan.': ['', 'This link works once the template has been synced.'],
   'Terakhir disinkronkan:': ['', 'Last synced:'],
   'Hapus Templat': ['', 'Delete template'],
   'Menghapus...': ['', 'Deleting...'],
   'Sinkronkan Templat': ['', 'Sync template'],
   'Menyinkronkan...': ['', 'Syncing...'],
-  'Templat server berhasil disinkronkan dengan konfigurasi terbaru! 🚀': [
-    'Templat colony berhasil disinkronkan dengan konfigurasi terbaru! 🚀',
-    'The template now has the latest state! 🚀',
-  ],
-  'Gagal menyinkronkan templat server': ['Gagal menyinkronkan templat colony', 'The template could not be synced'],
-  'Tautan templat server telah dihapus.': ['Tautan templat colony telah dihapus.', 'The template has been deleted.'],
-  'Gagal menghapus templat server': ['Gagal menghapus templat colony', 'The template could not be deleted'],
-  'Komposisi Blueprint Server': ['Komposisi Blueprint Colony', 'What it is made of'],
+  'Templat colony berhasil disinkronkan dengan konfigurasi terbaru! 🚀': ['', 'The template now has the latest state! 🚀'],
+  'Gagal menyinkronkan templat colony': ['', 'The template could not be synced'],
+  'Tautan templat colony telah dihapus.': ['', 'The template has been deleted.'],
+  'Gagal menghapus templat colony': ['', 'The template could not be deleted'],
+  'Komposisi Blueprint Colony': ['', 'What it is made of'],
   'Saluran Teks': ['', 'Text channels'],
   'Saluran Suara': ['', 'Voice channels'],
   'Pratinjau Saluran yang Tersemat dalam Templat:': ['', 'Channels in the template:'],
   "Delete '{{name}}'": ["Hapus '{{name}}'"],
-  'Enter Server Name': ['Masukkan nama colony', 'Enter Colony Name'],
+  'Masukkan nama colony': ['', 'Enter Colony Name'],
   Ketik: ['', 'Type'],
   'untuk mengonfirmasi penghapusan.': ['', 'to confirm the deletion.'],
-  'Delete Server': ['Hapus Colony Ini', 'Delete This Colony'],
+  'Hapus Colony Ini': ['', 'Delete This Colony'],
   // ---------- Onboarding: the managers' side ----------
   'Onboarding Aktif': ['', 'Onboarding is on'],
   'Onboarding Belum Aktif': ['', 'Onboarding is off'],
@@ -299,7 +286,7 @@ const texts = defineTexts({
     'Atur saluran dan peran bagi anggota baru. Beri mereka awal yang menyenangkan dengan peraturan dan pertanyaan yang tepat.',
   ],
   'Atur Konfigurasi': ['', 'Set it up'],
-  'Lihat Live Preview': ['Lihat Pratinjau', 'See the preview'],
+  'Lihat Pratinjau': ['', 'See the preview'],
   'People used to join, look around and leave. Now they say hello in the right channel within a minute.': [
     'Dulu orang datang, melihat-lihat, lalu pergi. Sekarang dalam semenit mereka sudah menyapa di saluran yang tepat.',
   ],
@@ -318,8 +305,8 @@ const texts = defineTexts({
   'What do you want to do in this server?': ['Apa yang ingin Anda lakukan di colony ini?', 'What do you want to do in this colony?'],
   'Opsi ini otomatis membuka saluran terkait bagi anggota baru.': ['', 'Each choice stands for a channel that suits it.'],
   'Sapa setiap anggota baru dengan pesan hangat': ['', 'Greet everybody with a warm word'],
-  'Tulis pesan sambutan langsung dari pemilik atau tim moderator server Anda, lengkap dengan panduan orientasi.': [
-    'Tulis pesan sambutan langsung dari pemilik atau tim moderator colony Anda, lengkap dengan panduan orientasi.',
+  'Tulis pesan sambutan langsung dari pemilik atau tim moderator colony Anda, lengkap dengan panduan orientasi.': [
+    '',
     'Write a welcome from the owner or the moderators, with a hint where to begin.',
   ],
   'Tentukan saluran pembuka bagi anggota baru': ['', 'Choose where newcomers begin'],
@@ -327,9 +314,9 @@ const texts = defineTexts({
     '',
     'Dozens of channels are too many at once. Show the important ones first!',
   ],
-  'Konfigurasi Onboarding Server': ['Konfigurasi Onboarding Colony', 'Set up the onboarding'],
-  'Atur pesan sambutan, saluran default, pertanyaan preferensi, dan peraturan server.': [
-    'Atur pesan sambutan, saluran default, pertanyaan preferensi, dan peraturan colony.',
+  'Konfigurasi Onboarding Colony': ['', 'Set up the onboarding'],
+  'Atur pesan sambutan, saluran default, pertanyaan preferensi, dan peraturan colony.': [
+    '',
     'The welcome, the first channels, the questions and the rules.',
   ],
   'Aktifkan Onboarding Anggota': ['', 'Greet new members'],
@@ -342,16 +329,13 @@ const texts = defineTexts({
   'Hapus pertanyaan': ['', 'Remove question'],
   'Tambah pertanyaan baru (e.g. Minat utama Anda?)...': ['', 'Add a question (e.g. What are you into?)...'],
   'Hapus aturan': ['', 'Remove rule'],
-  'Tambah butir peraturan server baru...': ['Tambah butir peraturan colony baru...', 'Add a rule...'],
+  'Tambah butir peraturan colony baru...': ['', 'Add a rule...'],
   'Wajibkan persetujuan': ['', 'Members must agree'],
   'Gagal menyimpan Onboarding': ['', 'The onboarding could not be saved'],
-  'Alur Onboarding server berhasil diaktifkan & disimpan! 🎉': [
-    'Alur Onboarding colony berhasil diaktifkan & disimpan! 🎉',
-    'Onboarding saved and switched on! 🎉',
-  ],
-  'Onboarding server dinonaktifkan.': ['Onboarding colony dinonaktifkan.', 'Onboarding switched off.'],
+  'Alur Onboarding colony berhasil diaktifkan & disimpan! 🎉': ['', 'Onboarding saved and switched on! 🎉'],
+  'Onboarding colony dinonaktifkan.': ['', 'Onboarding switched off.'],
   // ---------- Insights ----------
-  'Server Insights & Member Analytics': ['Wawasan Colony & Analitik Anggota', 'Colony Insights & Member Analytics'],
+  'Wawasan Colony & Analitik Anggota': ['', 'Colony Insights & Member Analytics'],
   'Pantau keaktifan anggota, tren percakapan harian, saluran paling ramai, serta retensi komunitas secara realtime.': [
     '',
     'See how active members are, how the talk goes day by day, which channels are the liveliest, and who stays.',
@@ -375,7 +359,7 @@ const texts = defineTexts({
   'Total tayangan saluran pengumuman': ['', 'Views of announcement channels'],
   'Skor Keterlibatan Komunitas:': ['', 'Engagement:'],
   'Sangat Aktif': ['', 'Very active'],
-  'Live Hub': ['Data langsung', 'Live'],
+  'Data langsung': ['', 'Live'],
   Berkembang: ['', 'Growing'],
   'Dihitung berdasarkan rasio partisipasi percakapan, durasi suara, dan penyelesaian panduan.': [
     '',
@@ -391,11 +375,11 @@ const texts = defineTexts({
   Jam: ['', 'Hour'],
   'Jam Puncak Komunitas': ['', 'Busiest hours'],
   'Distribusi pesan berdasarkan jam dalam 24 jam.': ['', 'Messages by the hour of the day.'],
-  chatter: ['penulis', 'writers'],
+  penulis: ['', 'writers'],
   'Awal Periode': ['', 'First day'],
   Tengah: ['', 'Middle'],
   'Saluran Paling Aktif': ['', 'Liveliest channels'],
-  'Dasbor Lengkap Server Insights': ['Dasbor Lengkap Colony Insights', 'Full dashboard'],
+  'Dasbor Lengkap Colony Insights': ['', 'Full dashboard'],
   'Tinjauan statistik menyeluruh, demografi pesan, dan pertumbuhan komunitas.': ['', 'All figures: messages, people and growth.'],
   'Total Pesan Dikirim': ['', 'Messages sent'],
   'Communicators Unik': ['', 'People who write'],
@@ -404,10 +388,7 @@ const texts = defineTexts({
   'Unduh JSON': ['', 'Download JSON'],
   'Unduh CSV': ['', 'Download CSV'],
   'Laporan aktivitas berhasil diekspor (CSV)! 📊': ['', 'Report exported (CSV)! 📊'],
-  'Laporan Server Insights berhasil diekspor (JSON)! 📁': [
-    'Laporan Colony Insights berhasil diekspor (JSON)! 📁',
-    'Report exported (JSON)! 📁',
-  ],
+  'Laporan Colony Insights berhasil diekspor (JSON)! 📁': ['', 'Report exported (JSON)! 📁'],
   'Gagal mengekspor laporan.': ['', 'The report could not be exported.'],
   'Templat resmi untuk {{name}}, lengkap dengan struktur channel, permission, dan peran.': [
     '',

@@ -89,7 +89,7 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
           onChange={({ target }) => setTime(target.value)}
         />
         <FormSelect
-          label={t('Pilih Server / Komunitas')}
+          label={t('Pilih Colony / Komunitas')}
           placeholder={t('Pilih Colony...')}
           options={(colonies.length > 0 ? colonies : [colony]).map(({ id, name }) => ({ value: id, label: name }))}
           value={colony.id}

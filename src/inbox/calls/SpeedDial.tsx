@@ -15,7 +15,7 @@ export function SpeedDial({ friends, onStartCall }: SpeedDialProps) {
   const { t } = useTranslation()
   return (
     <section>
-      <h2 className="text-sm font-semibold">{t('Panggilan Cepat (Speed Dial)')}</h2>
+      <h2 className="text-sm font-semibold">{t('Panggilan Cepat')}</h2>
       <ul key={friends[0]?.id} className="-mx-4 mt-2 flex snap-x gap-2 overflow-x-auto px-4 pb-2 scrollbar-none">
         {friends.slice(0, mostFriends).map((friend) => (
           <li

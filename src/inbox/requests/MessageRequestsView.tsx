@@ -77,7 +77,7 @@ function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowPro
   const { t } = useTranslation()
   const { username, mutualServers, initialMessage, isSpam } = request
   const date = showDateOrWords(request.date, 'D MMMM YYYY', t)
-  const several = mutualServers === 1 ? t('Satu Colony Bersama') : `${mutualServers} ${t('Colony Bersama')}`
+  const several = mutualServers === 1 ? t('1 Colony Bersama') : `${mutualServers} ${t('Colony Bersama')}`
   const common = mutualServers > 0 ? several : t('Tidak Ada Colony Bersama')
   return (
     <PersonRow

@@ -100,7 +100,7 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
           <TovikEmptyState
             picture="/tovik-tasks-empty.png"
             title={t(isNarrowed ? 'Tidak ada tugas yang cocok' : emptyTitles[tab])}
-            description={t('Tugas yang di-assign kepada Anda di channel Kanban colony komunitas akan otomatis terkumpul di halaman ini.')}
+            description={t('Tugas untuk Anda di papan colony akan otomatis terkumpul di halaman ini.')}
             action={
               <Button type="button" variant="secondary" size="sm" onClick={isNarrowed ? showAll : props.onOpenColonies}>
                 {t(isNarrowed ? 'Tampilkan semua tugas' : 'Lihat colony')}

@@ -30,9 +30,9 @@ export function AppTopBar({ currentUserId, ...place }: Place & { currentUserId: 
           </Button>
         )}
         <InboxPopover userId={currentUserId} buttonClassName={barButton} />
-        <Tooltip label={t('Bantuan & Dokumentasi (Docs)')} side="bottom" delay={150}>
+        <Tooltip label={t('Bantuan & Dokumentasi')} side="bottom" delay={150}>
           <Button asChild variant="ghost" className={barButton}>
-            <a href={settings.docsPage} target="_blank" rel="noopener noreferrer" aria-label={t('Bantuan & Dokumentasi (Docs)')}>
+            <a href={settings.docsPage} target="_blank" rel="noopener noreferrer" aria-label={t('Bantuan & Dokumentasi')}>
               <CircleQuestionMark aria-hidden className="size-3.75" strokeWidth={1.75} />
             </a>
           </Button>

@@ -42,12 +42,12 @@ export function InboxPopover({ userId, buttonClassName }: InboxPopoverProps) {
 
   return (
     <Popover open={isOpen} onOpenChange={toggle}>
-      <Tooltip label={t('Kotak Masuk (Inbox)')} side="bottom" delay={150}>
+      <Tooltip label={t('Kotak Masuk')} side="bottom" delay={150}>
         <PopoverTrigger asChild>
           <Button
             type="button"
             variant="ghost"
-            aria-label={waiting > 0 ? `${t('Kotak Masuk (Inbox)')}: ${waiting}` : t('Kotak Masuk (Inbox)')}
+            aria-label={waiting > 0 ? `${t('Kotak Masuk')}: ${waiting}` : t('Kotak Masuk')}
             className={buttonClassName}
           >
             <Inbox aria-hidden className="size-3.75" strokeWidth={1.75} />

@@ -74,7 +74,7 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
             </span>
             <span className="relative min-w-0 rounded-md bg-press px-2 py-0.5 text-xs font-medium">
               {hasNameplate && <NameplateBackground nameplateId={fields.nameplate} className="rounded-md opacity-40" />}
-              <span className="relative block truncate">{hasNameplate ? nameOfNameplate(fields.nameplate) : t('Server Tag ⌵')}</span>
+              <span className="relative block truncate">{hasNameplate ? nameOfNameplate(fields.nameplate) : t('Tag Colony ⌵')}</span>
             </span>
           </div>
           <EditableLine

@@ -59,7 +59,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
     <>
       <header className="shrink-0 space-y-3 px-4 pt-3 pb-3 min-[48rem]:hidden">
         <div className="flex items-center justify-between">
-          <h2 className="text-base font-bold">{t('Edit Profil')}</h2>
+          <h2 className="text-base font-bold">{t('Ubah Profil')}</h2>
           <IconButton icon={X} label={t('Tutup')} onClick={onClose} />
         </div>
         <Segments
@@ -163,7 +163,7 @@ function PaneSwitch({ pane, onView }: { pane: EditorView['pane']; onView(part: P
       <Segments
         label={t('Bagian editor')}
         options={[
-          { value: 'edit', title: t('Edit Profil') },
+          { value: 'edit', title: t('Ubah Profil') },
           { value: 'widgets', title: t('Widget & Tab') },
         ]}
         value={pane === 'widgets' ? 'widgets' : 'edit'}

@@ -21,7 +21,7 @@ export function ProfileEditorDialog({ isOpen, onClose }: { isOpen: boolean; onCl
   return (
     <Dialog open={isOpen} onOpenChange={leave}>
       <DialogContent size="two-pane" showCloseButton={false} className="select-auto md:flex-col">
-        <DialogTitle className="sr-only">{t('Edit Profiles')}</DialogTitle>
+        <DialogTitle className="sr-only">{t('Ubah Profil')}</DialogTitle>
         <UnsavedParts value={unsaved}>
           <EditorPanes
             view={view}

@@ -5,7 +5,6 @@ export { useTranslation } from '../texts'
 const texts = defineTexts({
   'Bagian editor': ['', 'Part of the editor'],
   Edit: ['Ubah'],
-  Pratinjau: ['', 'Preview'],
   Widget: ['', 'Widgets'],
   'Widget & Tab': ['', 'Widgets & tabs'],
   Board: [],
@@ -63,8 +62,8 @@ const texts = defineTexts({
   'Choose Color': ['Pilih Warna'],
   'Surprise Me': ['Kejutkan Saya'],
   'does anyone read this?': ['ada yang baca ini?'],
-  'Note: Display name colors and effects will not appear in servers. Styles may also look different across Quorvane and light/dark mode.': [
-    'Catatan: warna dan efek nama tidak tampil di colony. Gaya juga bisa tampak berbeda di mode terang dan gelap.',
+  'Catatan: warna dan efek nama tidak tampil di colony. Gaya juga bisa tampak berbeda di mode terang dan gelap.': [
+    '',
     'Note: Display name colors and effects will not appear in colonies. Styles may also look different across Quorvane and light/dark mode.',
   ],
   'Toggle Light/Dark Preview': ['Ganti Pratinjau Terang/Gelap'],
@@ -93,7 +92,7 @@ const texts = defineTexts({
   'Kata ganti': ['', 'Pronouns'],
   'Tambah kata ganti': ['', 'Add pronouns'],
   'e.g. they/them': ['mis. dia'],
-  'Server Tag ⌵': ['Tag Colony ⌵', 'Colony Tag ⌵'],
+  'Tag Colony ⌵': ['', 'Colony Tag ⌵'],
   'Tambah status...': ['', 'Add a status...'],
   Penjelajah: ['', 'Explorer'],
   Pemotret: ['', 'Photographer'],

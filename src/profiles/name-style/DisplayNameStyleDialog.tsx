@@ -74,9 +74,7 @@ export function DisplayNameStyleDialog({ initialStyle, onApply, onClose, ...pers
           <NameStylePreview {...person} style={displayNameTextStyle(style)} isLight={isLight} />
           <div className="mt-3 flex items-start gap-2">
             <p className="flex-1 text-2xs/4 text-quiet">
-              {t(
-                'Note: Display name colors and effects will not appear in servers. Styles may also look different across Quorvane and light/dark mode.',
-              )}
+              {t('Catatan: warna dan efek nama tidak tampil di colony. Gaya juga bisa tampak berbeda di mode terang dan gelap.')}
             </p>
             <IconButton variant="secondary" icon={Contrast} label={t('Toggle Light/Dark Preview')} onClick={() => setIsLight(!isLight)} />
           </div>

@@ -11,7 +11,7 @@ export function OwnBadges({ user }: { user: CurrentUser }) {
       {user.platformRole === 'ADMIN' && (
         <Badge icon={ShieldCheck} label={t('Pengembang / Administrator Quorvane')} tone="bg-warn-tint text-warn-text" />
       )}
-      <Badge icon={Sparkles} label={t('Early Supporter Quorvane')} tone="bg-ok-tint text-ok-text" />
+      <Badge icon={Sparkles} label={t('Pendukung Awal Quorvane')} tone="bg-ok-tint text-ok-text" />
       {(user.emailVerified || user.email) && <Badge icon={BadgeCheck} label={t('Email Terverifikasi')} tone="bg-tint text-link" />}
     </ul>
   )

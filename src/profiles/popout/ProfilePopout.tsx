@@ -60,7 +60,7 @@ function OwnCard({ onClose }: { onClose(): void }) {
         <header className="relative flex h-36 flex-col justify-end px-4.5 pb-2.5 sm:h-37">
           <BannerGround color={profile?.bannerColor || defaultProfile.bannerColor} url={profile?.bannerUrl} />
           <div className="absolute top-2.5 right-3.5 z-10 flex gap-1.5">
-            <IconButton icon={Pencil} label={t('Edit Profil')} onClick={openProfileEditor} className={onPicture} />
+            <IconButton icon={Pencil} label={t('Ubah Profil')} onClick={openProfileEditor} className={onPicture} />
             <IconButton icon={X} label={t('Tutup')} onClick={onClose} className={onPicture} />
           </div>
           <div className="relative -mx-2 flex h-16 items-center gap-3 px-2">
@@ -109,7 +109,7 @@ function OwnCard({ onClose }: { onClose(): void }) {
       <footer className="flex shrink-0 gap-2 border-t border-line p-3">
         <Button className="min-w-0 flex-1 pointer-coarse:h-11" onClick={openProfileEditor}>
           <Pencil aria-hidden />
-          {t('Edit Profil')}
+          {t('Ubah Profil')}
         </Button>
         <IconButton
           variant="secondary"

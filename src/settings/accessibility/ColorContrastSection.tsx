@@ -22,7 +22,7 @@ const contrast: Rows = [
   {
     key: 'syncContrastSettings',
     label: 'Sync contrast settings',
-    hint: "This allows Quorvane to use your computer's contrast theme. Learn more about contrast settings.",
+    hint: 'Quorvane mengikuti pengaturan kontras komputer Anda.',
   },
 ]
 const indicators: Rows = [
@@ -71,7 +71,7 @@ export function ColorContrastSection({ accessibility, saturation, onNavigateSect
       />
       <SelectRow
         label={t('Official Messages')}
-        hint={t('Choose how official developer messages look on verified servers that support it.')}
+        hint={t('Pilih tampilan pesan resmi pengembang di colony terverifikasi yang mendukungnya.')}
         options={[
           { value: 'default', label: t('Default') },
           { value: 'contrast', label: t('High Contrast') },

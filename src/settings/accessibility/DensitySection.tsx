@@ -13,7 +13,7 @@ export function DensitySection({ accessibility: { values, change, problemOf }, s
   const { t } = useTranslation()
   return (
     <SettingsSection id="accessibility-visual-density" title={t('Visual Density')}>
-      <SettingsGroup title={t('UI Density')} hint={t('Adjust the space between server, channel, and member lists.')}>
+      <SettingsGroup title={t('UI Density')} hint={t('Atur jarak di daftar colony, channel, dan anggota.')}>
         <ChoiceCards
           label={t('UI Density')}
           options={[

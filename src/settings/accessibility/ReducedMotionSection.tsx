@@ -14,7 +14,7 @@ const motion: Rows = [
   {
     key: 'enableReducedMotion',
     label: 'Enable Reduced Motion',
-    hint: 'Reduce the amount and intensity of animations, hover effects, and other moving effects. Learn more.',
+    hint: 'Kurangi animasi, efek sorot, dan efek bergerak lainnya.',
   },
   { key: 'syncReducedMotionComputer', label: 'Sync with computer setting' },
 ]

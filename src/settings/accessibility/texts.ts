@@ -20,10 +20,7 @@ const texts = defineTexts({
   ],
 
   'UI Density': ['Kepadatan Antarmuka'],
-  'Adjust the space between server, channel, and member lists.': [
-    'Atur jarak di daftar colony, channel, dan anggota.',
-    'Adjust the space between colony, channel, and member lists.',
-  ],
+  'Atur jarak di daftar colony, channel, dan anggota.': ['', 'Adjust the space between colony, channel, and member lists.'],
   Compact: ['Ringkas'],
   Spacious: ['Lapang'],
   'Chat Message Display': ['Tampilan Pesan'],
@@ -45,17 +42,14 @@ const texts = defineTexts({
   'Enable High Contrast Mode': ['Aktifkan Mode Kontras Tinggi'],
   'Enhance visibility with bold colors and sharp contrast.': ['Lebih jelas dengan warna tegas dan kontras tajam.'],
   'Sync contrast settings': ['Ikuti pengaturan kontras'],
-  "This allows Quorvane to use your computer's contrast theme. Learn more about contrast settings.": [
-    'Quorvane mengikuti pengaturan kontras komputer Anda.',
-    'Quorvane follows the contrast setting of your computer.',
-  ],
+  'Quorvane mengikuti pengaturan kontras komputer Anda.': ['', 'Quorvane follows the contrast setting of your computer.'],
   'Role Colors': ['Warna Peran'],
   'Choose how you would like role colors to be displayed.': ['Pilih cara warna peran ditampilkan.'],
   'In names': ['Pada nama'],
   'As dot next to names': ['Titik di samping nama'],
   'Official Messages': ['Pesan Resmi'],
-  'Choose how official developer messages look on verified servers that support it.': [
-    'Pilih tampilan pesan resmi pengembang di colony terverifikasi yang mendukungnya.',
+  'Pilih tampilan pesan resmi pengembang di colony terverifikasi yang mendukungnya.': [
+    '',
     'Choose how official developer messages look on verified colonies that support it.',
   ],
   'High Contrast': ['Kontras Tinggi'],
@@ -65,8 +59,8 @@ const texts = defineTexts({
   'Change your app theme': ['Ubah tema aplikasi'],
 
   'Enable Reduced Motion': ['Aktifkan Kurangi Gerakan'],
-  'Reduce the amount and intensity of animations, hover effects, and other moving effects. Learn more.': [
-    'Kurangi animasi, efek sorot, dan efek bergerak lainnya.',
+  'Kurangi animasi, efek sorot, dan efek bergerak lainnya.': [
+    '',
     'Reduce the amount and intensity of animations, hover effects, and other moving effects.',
   ],
   'Sync with computer setting': ['Ikuti pengaturan komputer'],

@@ -36,7 +36,7 @@ export function AccountEnd() {
         <RequestDialog
           title={t('Nonaktifkan Akun Anda?')}
           question={t(
-            'Akun Anda akan dinonaktifkan sementara. Teman tidak dapat menghubungi Anda dan Anda akan dikeluarkan dari sesi saat ini. Anda dapat mengaktifkannya kembali sewaktu-waktu dengan login ulang.',
+            'Anda akan keluar dari semua perangkat. Pesan untuk Anda menunggu sampai Anda masuk lagi: akun Anda langsung aktif kembali.',
           )}
           confirmLabel={t('Disable Account')}
           failure={t('Gagal menonaktifkan akun')}
@@ -65,7 +65,7 @@ function DeleteDialog({ onClose }: { onClose(): void }) {
       icon={<TriangleAlert aria-hidden className="size-5 shrink-0 text-danger-text" />}
       title={t('Hapus Akun Secara Permanen?')}
       description={t(
-        'Tindakan ini bersifat PERMANEN dan tidak dapat dibatalkan. Seluruh riwayat pesan, servers/colony, profil, dan data terkait akan dihapus secara menyeluruh dari sistem.',
+        'Ini tidak dapat dibatalkan. Pesan, profil, dan semua data Anda akan dihapus. Colony milik Anda beralih ke administratornya, atau ke anggota pertamanya; colony tanpa anggota lain ikut dihapus.',
       )}
       confirmLabel={t('Hapus Akun Permanen')}
       isLoading={deleting.isRunning}

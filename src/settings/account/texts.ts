@@ -43,8 +43,7 @@ const texts = defineTexts({
   'Set up': ['Atur'],
   'Logged-in Devices': ['Perangkat yang Masuk'],
   'Kelola perangkat yang sedang masuk ke akun Anda.': ['', 'Manage the devices that are signed in to your account.'],
-  '{{count}} device': ['{{count}} perangkat', '{{count}} device{{s}}'],
-  '{{count}} devices': ['{{count}} perangkat', '{{count}} device{{s}}'],
+  '{{count}} perangkat': ['', '{{count}} device{{s}}'],
 
   "Age groups determine if you can access content and settings meant for adults. You're in the adult age group (18+), so nothing changes for you.":
     [
@@ -77,19 +76,18 @@ const texts = defineTexts({
   'Temporarily disable your account.': ['Nonaktifkan akun Anda untuk sementara.'],
   'Disable Account': ['Nonaktifkan Akun'],
   'Nonaktifkan Akun Anda?': ['', 'Disable your account?'],
-  'Akun Anda akan dinonaktifkan sementara. Teman tidak dapat menghubungi Anda dan Anda akan dikeluarkan dari sesi saat ini. Anda dapat mengaktifkannya kembali sewaktu-waktu dengan login ulang.':
-    [
-      'Anda akan keluar dari semua perangkat. Pesan untuk Anda menunggu sampai Anda masuk lagi: akun Anda langsung aktif kembali.',
-      'You will be signed out everywhere. Messages to you wait until you sign in again, which brings your account back at once.',
-    ],
+  'Anda akan keluar dari semua perangkat. Pesan untuk Anda menunggu sampai Anda masuk lagi: akun Anda langsung aktif kembali.': [
+    '',
+    'You will be signed out everywhere. Messages to you wait until you sign in again, which brings your account back at once.',
+  ],
   'Gagal menonaktifkan akun': ['', 'Your account could not be disabled'],
   'Close your account': ['Tutup akun'],
   'Permanently close your account.': ['Tutup akun Anda secara permanen.'],
   'Delete Account': ['Hapus Akun'],
   'Hapus Akun Secara Permanen?': ['', 'Delete your account for good?'],
-  'Tindakan ini bersifat PERMANEN dan tidak dapat dibatalkan. Seluruh riwayat pesan, servers/colony, profil, dan data terkait akan dihapus secara menyeluruh dari sistem.':
+  'Ini tidak dapat dibatalkan. Pesan, profil, dan semua data Anda akan dihapus. Colony milik Anda beralih ke administratornya, atau ke anggota pertamanya; colony tanpa anggota lain ikut dihapus.':
     [
-      'Ini tidak dapat dibatalkan. Pesan, profil, dan semua data Anda akan dihapus. Colony milik Anda beralih ke administratornya, atau ke anggota pertamanya; colony tanpa anggota lain ikut dihapus.',
+      '',
       'This can’t be undone. Your messages, your profile and everything that belongs to them will be deleted. Your colonies pass to their first administrator, or else to their first member; those without other members are deleted too.',
     ],
   'Konfirmasi Password Akun': ['', 'Account password'],

@@ -43,10 +43,10 @@ export function MessagesSection({ appearance, onNavigateSection }: MessagesSecti
         <SwitchRows settings={appearance} rows={embeds} />
         <SelectRow
           label={t('Show spoiler content')}
-          hint={t('Pilih kapan konten spoiler disembunyikan')}
+          hint={t('Pilih kapan konten spoiler ditampilkan')}
           options={[
             { value: 'click', label: t('On click') },
-            { value: 'mod', label: t('On servers I moderate') },
+            { value: 'mod', label: t('Di colony yang saya moderasi') },
             { value: 'always', label: t('Always') },
           ]}
           value={values.spoilerDisplay}
@@ -57,7 +57,7 @@ export function MessagesSection({ appearance, onNavigateSection }: MessagesSecti
         <SwitchRow
           label={
             <span className="flex items-center gap-2">
-              {t('Show Favorites server')} <Tag className="bg-tint text-link">BETA</Tag>
+              {t('Tampilkan colony Favorit')} <Tag className="bg-tint text-link">BETA</Tag>
             </span>
           }
           hint={t('Your Favorites stay saved, even if you toggle this off. Learn more.')}

@@ -30,15 +30,15 @@ const texts = defineTexts({
   'Show embeds and link previews': ['Tampilkan sematan dan pratinjau tautan'],
   'Show emoji reactions': ['Tampilkan reaksi emoji'],
   'Show spoiler content': ['Tampilkan konten spoiler'],
-  'Pilih kapan konten spoiler disembunyikan': ['Pilih kapan konten spoiler ditampilkan', 'Choose when spoiler content is shown'],
+  'Pilih kapan konten spoiler ditampilkan': ['', 'Choose when spoiler content is shown'],
   'On click': ['Saat diklik'],
-  'On servers I moderate': ['Di colony yang saya moderasi', 'In colonies I moderate'],
+  'Di colony yang saya moderasi': ['', 'In colonies I moderate'],
   'Open threads in split view': ['Buka thread berdampingan'],
   'Show user avatars': ['Tampilkan avatar pengguna'],
   'To hide avatars, go to Accessibility and select Compact under Chat Message Display.': [
     'Untuk menyembunyikan avatar, buka Aksesibilitas dan pilih Ringkas di Tampilan Pesan.',
   ],
-  'Show Favorites server': ['Tampilkan colony Favorit', 'Show Favorites colony'],
+  'Tampilkan colony Favorit': ['', 'Show Favorites colony'],
   'Your Favorites stay saved, even if you toggle this off. Learn more.': ['Favorit Anda tetap tersimpan, juga saat ini dimatikan.'],
   'Adjust the visual density of chat messages and UI': ['Atur kepadatan pesan dan tampilan'],
 

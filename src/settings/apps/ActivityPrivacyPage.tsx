@@ -24,7 +24,7 @@ const shared: SwitchSetting<Sharing>[] = [
   {
     key: 'streams',
     label: 'Share when I start streaming',
-    hint: 'Allow members that you interact with the most to get a notification when you start streaming in small servers.',
+    hint: 'Anggota yang paling sering berinteraksi dengan Anda diberi tahu saat Anda streaming di colony kecil.',
   },
 ]
 const joining: SwitchSetting<Sharing>[] = [
@@ -32,7 +32,7 @@ const joining: SwitchSetting<Sharing>[] = [
   {
     key: 'callersJoin',
     label: 'Allow voice channel participants to join my game',
-    hint: 'Allow anyone in a shared voice channel to join my game without sending a request. This feature only works in non-Community enabled servers.',
+    hint: 'Siapa pun di channel suara yang sama dapat bergabung tanpa permintaan. Hanya berlaku di colony yang bukan komunitas.',
   },
 ]
 

@@ -41,7 +41,7 @@ const widgets: { id: keyof Overlay['widgets']; label: KnownText; hint: KnownText
 ]
 const notifications: SwitchSetting<Overlay>[] = [
   { key: 'notifyMessages', label: 'Messages', hint: 'Show text messages from open channels and DMs.' },
-  { key: 'notifyWelcome', label: 'Welcome Messages', hint: 'Notifies you when someone joins the server.' },
+  { key: 'notifyWelcome', label: 'Welcome Messages', hint: 'Memberi tahu saat seseorang bergabung dengan colony.' },
   { key: 'notifyGoLive', label: 'Go Live', hint: 'Notifies you when a friend starts streaming.' },
   {
     key: 'notifyGameActivity',
@@ -50,7 +50,7 @@ const notifications: SwitchSetting<Overlay>[] = [
   },
   {
     key: 'notifyNowPlaying',
-    label: 'A friend starts playing',
+    label: 'Teman Mulai Bermain',
     hint: 'Notifies you when a friend starts playing the game you are currently playing.',
   },
 ]

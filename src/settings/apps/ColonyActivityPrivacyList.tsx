@@ -115,7 +115,7 @@ function ColonyRow({ colony, isShared, onChange }: ColonyRowProps) {
       </span>
       <div className="min-w-0 flex-1">
         <p className="truncate text-sm">{colony.name}</p>
-        <p className="text-xs/4.5 text-quiet">{t('{{count}} members', { count: showNumber(memberCountOf(colony), t) })}</p>
+        <p className="text-xs/4.5 text-quiet">{t('{{count}} anggota', { count: showNumber(memberCountOf(colony), t) })}</p>
       </div>
       <Switch aria-label={colony.name} checked={isShared} onCheckedChange={onChange} />
     </li>

@@ -68,17 +68,14 @@ const texts = defineTexts({
   'Manage how and when overlay notifications show up.': ['Atur cara dan waktu notifikasi overlay muncul.'],
   'Show text messages from open channels and DMs.': ['Tampilkan pesan dari channel terbuka dan pesan langsung.'],
   'Welcome Messages': ['Pesan Sambutan'],
-  'Notifies you when someone joins the server.': [
-    'Memberi tahu saat seseorang bergabung dengan colony.',
-    'Notifies you when someone joins the colony.',
-  ],
+  'Memberi tahu saat seseorang bergabung dengan colony.': ['', 'Notifies you when someone joins the colony.'],
   'Go Live': ['Mulai Streaming'],
   'Notifies you when a friend starts streaming.': ['Memberi tahu saat teman mulai streaming.'],
   'Game Activity': ['Aktivitas Gim'],
   'Shows friends who are currently playing, or have recently played the game you’re currently playing.': [
     'Menampilkan teman yang sedang atau baru saja memainkan gim yang Anda mainkan.',
   ],
-  'A friend starts playing': ['Teman Mulai Bermain', 'Now Playing'],
+  'Teman Mulai Bermain': ['', 'Now Playing'],
   'Notifies you when a friend starts playing the game you are currently playing.': [
     'Memberi tahu saat teman mulai memainkan gim yang sedang Anda mainkan.',
   ],
@@ -91,8 +88,8 @@ const texts = defineTexts({
   'Share when I come online': ['Bagikan saat saya online'],
   'Allow friends to receive a push notification when you come online.': ['Teman dapat menerima notifikasi saat Anda online.'],
   'Share when I start streaming': ['Bagikan saat saya mulai streaming'],
-  'Allow members that you interact with the most to get a notification when you start streaming in small servers.': [
-    'Anggota yang paling sering berinteraksi dengan Anda diberi tahu saat Anda streaming di colony kecil.',
+  'Anggota yang paling sering berinteraksi dengan Anda diberi tahu saat Anda streaming di colony kecil.': [
+    '',
     'Allow members that you interact with the most to get a notification when you start streaming in small colonies.',
   ],
   'You may also be sharing activity from a game you play. Restrict sharing game by game.': [
@@ -110,7 +107,7 @@ const texts = defineTexts({
   'Member Count': ['Jumlah Anggota'],
   'Toggle All Off': ['Matikan Semua'],
   'Toggle All On': ['Nyalakan Semua'],
-  '{{count}} members': ['{{count}} anggota', '{{count}} member{{s}}'],
+
   'Tidak ada colony yang cocok dengan pencarian.': ['', 'No colony matches your search.'],
   'Belum ada colony yang diikuti.': ['', 'You aren’t in any colony yet.'],
   'Show {{count}} more colonies': ['Tampilkan {{count}} colony lagi'],
@@ -123,11 +120,10 @@ const texts = defineTexts({
   'Allow friends to join my game': ['Izinkan teman bergabung ke gim saya'],
   'Allows friends to join without sending a request.': ['Teman dapat bergabung tanpa mengirim permintaan.'],
   'Allow voice channel participants to join my game': ['Izinkan peserta channel suara bergabung ke gim saya'],
-  'Allow anyone in a shared voice channel to join my game without sending a request. This feature only works in non-Community enabled servers.':
-    [
-      'Siapa pun di channel suara yang sama dapat bergabung tanpa permintaan. Hanya berlaku di colony yang bukan komunitas.',
-      'Allow anyone in a shared voice channel to join my game without sending a request. This feature only works in non-Community enabled colonies.',
-    ],
+  'Siapa pun di channel suara yang sama dapat bergabung tanpa permintaan. Hanya berlaku di colony yang bukan komunitas.': [
+    '',
+    'Allow anyone in a shared voice channel to join my game without sending a request. This feature only works in non-Community enabled colonies.',
+  ],
   'For control colony by colony, see the privacy settings of the colony itself.': [
     'Untuk mengaturnya per colony, lihat pengaturan privasi colony itu.',
   ],
@@ -138,8 +134,8 @@ const texts = defineTexts({
       'Akun dari platform lain. Menghubungkannya membuka fitur di Quorvane, seperti membagikan musik yang Anda dengarkan dan menerima pembayaran dengan aman.',
     ],
   'Add a new connection': ['Tambah koneksi baru'],
-  '{{count}} connection': ['{{count}} koneksi', '{{count}} connection{{s}}'],
-  '{{count}} connections': ['{{count}} koneksi', '{{count}} connection{{s}}'],
+  '{{count}} koneksi': ['', '{{count}} connection{{s}}'],
+
   Disconnect: ['Putuskan'],
   'Display on profile': ['Tampilkan di profil'],
   'Display {{name}} as your status': ['Tampilkan {{name}} sebagai status'],

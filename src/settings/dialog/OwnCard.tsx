@@ -18,7 +18,7 @@ export function OwnCard() {
       <UserAvatar name={currentUser.name} imageUrl={currentUser.imageUrl} size={36} />
       <span className="min-w-0">
         <span className="block truncate text-sm font-semibold">{currentUser.name}</span>
-        <span className="block text-xs text-link">{t('Edit Profiles')}</span>
+        <span className="block text-xs text-link">{t('Ubah Profil')}</span>
       </span>
     </button>
   )

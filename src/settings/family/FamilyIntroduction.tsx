@@ -31,12 +31,9 @@ const parts: Part[] = [
     text: 'We want to keep you informed about your teen’s activity so that you can talk about it. Your teen sees the same information. We allow you to see:',
     points: [
       ['New friends', 'New friends that your teen added or accepted'],
-      [
-        'Servers joined or participated in',
-        'Includes servers your teen has recently created, joined, sent messages in, or participated in a voice and video call',
-      ],
+      ['Colony yang diikuti', 'Colony yang baru dibuat atau diikuti anak Anda, tempat ia menulis pesan atau ikut panggilan'],
       ['Users messaged or called', 'This includes direct messages and group chats'],
-      ['Total time spent in voice or video', 'Minutes spent in calls across direct messages, group chats, and servers'],
+      ['Total time spent in voice or video', 'Menit panggilan di pesan langsung, grup, dan colony'],
       ['Reports shared by your teen', "If they choose to share a report they filed, you'll be notified via email"],
     ],
   },

@@ -29,18 +29,15 @@ const texts = defineTexts({
     ],
   'New friends': ['Teman baru'],
   'New friends that your teen added or accepted': ['Teman yang baru ditambahkan atau diterima anak Anda'],
-  'Servers joined or participated in': ['Colony yang diikuti', 'Colonies joined or participated in'],
-  'Includes servers your teen has recently created, joined, sent messages in, or participated in a voice and video call': [
-    'Colony yang baru dibuat atau diikuti anak Anda, tempat ia menulis pesan atau ikut panggilan',
+  'Colony yang diikuti': ['', 'Colonies joined or participated in'],
+  'Colony yang baru dibuat atau diikuti anak Anda, tempat ia menulis pesan atau ikut panggilan': [
+    '',
     'Includes colonies your teen has recently created, joined, sent messages in, or participated in a voice and video call',
   ],
   'Users messaged or called': ['Orang yang dihubungi'],
   'This includes direct messages and group chats': ['Termasuk pesan langsung dan obrolan grup'],
   'Total time spent in voice or video': ['Total waktu panggilan'],
-  'Minutes spent in calls across direct messages, group chats, and servers': [
-    'Menit panggilan di pesan langsung, grup, dan colony',
-    'Minutes spent in calls across direct messages, group chats, and colonies',
-  ],
+  'Menit panggilan di pesan langsung, grup, dan colony': ['', 'Minutes spent in calls across direct messages, group chats, and colonies'],
   'Reports shared by your teen': ['Laporan yang dibagikan anak Anda'],
   "If they choose to share a report they filed, you'll be notified via email": [
     'Jika ia membagikan laporan yang dibuatnya, Anda diberi tahu lewat email',

@@ -41,7 +41,7 @@ export function AdvancedNotifications({ notifications: { values, change, problem
       />
       <SwitchRow
         label={t('Allow playback and usage of /tts command')}
-        hint={t('Allows server members and friends to trigger speech playback using /tts.')}
+        hint={t('Anggota colony dan teman dapat memutar suara dengan /tts.')}
         checked={values.allowTts}
         onChange={(allowTts) => change({ allowTts })}
         problem={problemOf('allowTts')}

@@ -19,7 +19,7 @@ const overview: Rows = [
   {
     key: 'enableDesktopNotifications',
     label: 'Enable Desktop Notifications',
-    hint: "If you're looking for per-channel or per-server notifications, right-click the desired server icon and select Notification Settings.",
+    hint: 'Untuk notifikasi per channel atau per colony, klik kanan ikon colony, lalu pilih Pengaturan Notifikasi.',
   },
   {
     key: 'enableTaskbarFlashing',
@@ -29,7 +29,7 @@ const overview: Rows = [
 ]
 
 const occasions: Rows = [
-  { key: 'notifyStreams', label: 'People I know start streaming in small servers' },
+  { key: 'notifyStreams', label: 'Orang yang saya kenal mulai streaming di colony kecil' },
   { key: 'notifyAnniversaries', label: 'A friend and I reach a friendship anniversary' },
   { key: 'notifyFriendsOnline', label: 'Friends come online' },
   { key: 'notifyFriendProfiles', label: 'Friends update their profile' },
@@ -52,7 +52,7 @@ const emails: Rows = [
   {
     key: 'emailSocial',
     label: 'Social Emails',
-    hint: 'Receive emails for friend requests, new friend suggestions, and events in your server.',
+    hint: 'Terima email tentang permintaan pertemanan, saran teman, dan acara di colony Anda.',
   },
   {
     key: 'emailAnnouncements',
@@ -67,7 +67,7 @@ const emails: Rows = [
   {
     key: 'emailRecommendations',
     label: 'Recommendations Emails',
-    hint: 'Receive emails with recommended servers and suggested events.',
+    hint: 'Terima email tentang colony dan acara yang disarankan.',
   },
 ]
 const noMarketing = { emailAnnouncements: false, emailTips: false, emailRecommendations: false }

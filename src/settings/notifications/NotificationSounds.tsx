@@ -46,7 +46,7 @@ export function NotificationSounds({ notifications: { values, change, problemOf 
 function SoundPreview({ sound }: { sound: NotificationSound }) {
   const { t } = useTranslation()
   const [isMute, setIsMute] = useState(false)
-  if (isMute) return t('Efek suara preview')
+  if (isMute) return t('Peramban ini tidak dapat memutar suara.')
   return (
     <Button variant="link" size="xs" className="px-0" onClick={() => setIsMute(!playNotificationSound(sound))}>
       {t('Preview Sound')}

@@ -4,17 +4,14 @@ export { useTranslation } from '../dialog/texts'
 
 const texts = defineTexts({
   'Enable Desktop Notifications': ['Aktifkan Notifikasi Desktop'],
-  "If you're looking for per-channel or per-server notifications, right-click the desired server icon and select Notification Settings.": [
-    'Untuk notifikasi per channel atau per colony, klik kanan ikon colony, lalu pilih Pengaturan Notifikasi.',
+  'Untuk notifikasi per channel atau per colony, klik kanan ikon colony, lalu pilih Pengaturan Notifikasi.': [
+    '',
     "If you're looking for per-channel or per-colony notifications, right-click the desired colony icon and select Notification Settings.",
   ],
   'Enable Taskbar Flashing': ['Aktifkan Kedipan Bilah Tugas'],
   'Flashes the app in your taskbar when you have new notifications.': ['Aplikasi berkedip di bilah tugas saat ada notifikasi baru.'],
   'Notify me when...': ['Beri tahu saya saat...'],
-  'People I know start streaming in small servers': [
-    'Orang yang saya kenal mulai streaming di colony kecil',
-    'People I know start streaming in small colonies',
-  ],
+  'Orang yang saya kenal mulai streaming di colony kecil': ['', 'People I know start streaming in small colonies'],
   'A friend and I reach a friendship anniversary': ['Saya dan teman merayakan hari jadi pertemanan'],
   'Friends come online': ['Teman sedang online'],
   'Friends update their profile': ['Teman memperbarui profil'],
@@ -24,7 +21,7 @@ const texts = defineTexts({
   'New Message': ['Pesan Baru'],
   "New Message in the channel I'm currently reading": ['Pesan baru di channel yang sedang saya baca'],
   'Incoming Ring': ['Panggilan Masuk'],
-  'Efek suara preview': ['Peramban ini tidak dapat memutar suara.', 'This browser can’t play the sound.'],
+  'Peramban ini tidak dapat memutar suara.': ['', 'This browser can’t play the sound.'],
   'Disable All Notification Sounds': ['Matikan Semua Suara Notifikasi'],
   'Disables all notification sounds, including voice & video sound effects. Your individual sound preferences will be saved and restored if you turn this on.':
     ['Mematikan semua suara notifikasi, termasuk efek suara panggilan. Pilihan suara Anda tetap tersimpan dan kembali berlaku setelahnya.'],
@@ -42,8 +39,8 @@ const texts = defineTexts({
     'Terima email tentang panggilan tak terjawab, pesan, dan ringkasan pesan.',
   ],
   'Social Emails': ['Email Sosial'],
-  'Receive emails for friend requests, new friend suggestions, and events in your server.': [
-    'Terima email tentang permintaan pertemanan, saran teman, dan acara di colony Anda.',
+  'Terima email tentang permintaan pertemanan, saran teman, dan acara di colony Anda.': [
+    '',
     'Receive emails for friend requests, new friend suggestions, and events in your colony.',
   ],
   'Announcements and Update Emails': ['Email Pengumuman dan Pembaruan'],
@@ -55,10 +52,7 @@ const texts = defineTexts({
     'Terima email berisi saran memakai Quorvane dan fitur yang jarang diketahui.',
   ],
   'Recommendations Emails': ['Email Rekomendasi'],
-  'Receive emails with recommended servers and suggested events.': [
-    'Terima email tentang colony dan acara yang disarankan.',
-    'Receive emails with recommended colonies and suggested events.',
-  ],
+  'Terima email tentang colony dan acara yang disarankan.': ['', 'Receive emails with recommended colonies and suggested events.'],
   'Unsubscribe from all marketing emails': ['Berhenti berlangganan semua email pemasaran'],
   Unsubscribe: ['Berhenti Berlangganan'],
 
@@ -79,8 +73,8 @@ const texts = defineTexts({
   'For all channels': ['Untuk semua channel'],
   'For current selected channel': ['Untuk channel yang sedang dibuka'],
   'Allow playback and usage of /tts command': ['Izinkan pemutaran dan penggunaan perintah /tts'],
-  'Allows server members and friends to trigger speech playback using /tts.': [
-    'Anggota colony dan teman dapat memutar suara dengan /tts.',
+  'Anggota colony dan teman dapat memutar suara dengan /tts.': [
+    '',
     'Allows colony members and friends to trigger speech playback using /tts.',
   ],
 })

@@ -23,7 +23,7 @@ const kinds = [
 const sources = [
   { source: 'friends', label: 'Direct messages from friends' },
   { source: 'others', label: 'Direct messages from others' },
-  { source: 'server', label: 'Messages in server channels' },
+  { source: 'server', label: 'Pesan di channel colony' },
 ] as const
 
 type ContentFiltersProps = { permissions: SettingsOf<'permissions'> }

@@ -24,8 +24,8 @@ const ageRestricted: Rows = [
   },
   {
     key: 'allowAgeRestrictedIos',
-    label: 'Allow access to age-restricted servers on iOS',
-    hint: 'Access age-restricted servers (18+) on iOS devices, after joining them on desktop.',
+    label: 'Izinkan colony berbatas usia di iOS',
+    hint: 'Buka colony berbatas usia (18+) di perangkat iOS setelah bergabung lewat desktop.',
   },
 ]
 const personalized: Rows = [
@@ -47,8 +47,8 @@ const requestSources = [
   { source: 'friendsOfFriends', label: 'Friend of friends' },
   {
     source: 'serverMembers',
-    label: 'Server members',
-    hint: 'Server members can only send you friend requests from servers where you also allow Direct Messages.',
+    label: 'Anggota colony',
+    hint: 'Anggota hanya dapat mengirim permintaan dari colony tempat Anda mengizinkan pesan langsung.',
   },
 ] as const
 
@@ -109,16 +109,14 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
       <SettingsSection
         id="permissions-direct-messages"
         title={t('Direct Message (DM) Permissions')}
-        hint={
-          <LearnMore label={t('All servers / colonies')}>{t('Pengaturan ini berlaku secara global untuk seluruh colony Anda.')}</LearnMore>
-        }
+        hint={<LearnMore label={t('Semua colony')}>{t('Pengaturan ini berlaku secara global untuk seluruh colony Anda.')}</LearnMore>}
       >
-        <SwitchRow label={t('Direct Messages')} hint={t('Allow DMs from other server members')} {...messagesFromMembers} />
+        <SwitchRow label={t('Direct Messages')} hint={t('Izinkan pesan langsung dari anggota colony lain')} {...messagesFromMembers} />
         <SwitchRow
           label={t('Message requests')}
           hint={
             <>
-              {t('Filter messages from server members you may not know.')}{' '}
+              {t('Saring pesan dari anggota colony yang mungkin tidak Anda kenal.')}{' '}
               <LearnMore>{t('Pesan dari pengguna di luar daftar teman akan masuk ke Permintaan Pesan terlebih dahulu.')}</LearnMore>
             </>
           }

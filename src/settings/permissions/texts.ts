@@ -15,7 +15,7 @@ const texts = defineTexts({
   'Graphic Media': ['Media Kekerasan'],
   'Direct messages from friends': ['Pesan langsung dari teman'],
   'Direct messages from others': ['Pesan langsung dari orang lain'],
-  'Messages in server channels': ['Pesan di channel colony', 'Messages in colony channels'],
+  'Pesan di channel colony': ['', 'Messages in colony channels'],
   Show: ['Tampilkan'],
   'Helps detect image-based media that may contain sexually explicit or suggestive material involving adults.': [
     'Membantu mendeteksi media gambar yang mungkin memuat materi seksual orang dewasa.',
@@ -27,12 +27,9 @@ const texts = defineTexts({
   'Allows people 18+ to access commands marked as age-restricted in DMs. Applies to all apps.': [
     'Orang berusia 18+ dapat memakai perintah berbatas usia di pesan langsung. Berlaku untuk semua aplikasi.',
   ],
-  'Allow access to age-restricted servers on iOS': [
-    'Izinkan colony berbatas usia di iOS',
-    'Allow access to age-restricted colonies on iOS',
-  ],
-  'Access age-restricted servers (18+) on iOS devices, after joining them on desktop.': [
-    'Buka colony berbatas usia (18+) di perangkat iOS setelah bergabung lewat desktop.',
+  'Izinkan colony berbatas usia di iOS': ['', 'Allow access to age-restricted colonies on iOS'],
+  'Buka colony berbatas usia (18+) di perangkat iOS setelah bergabung lewat desktop.': [
+    '',
     'Access age-restricted colonies (18+) on iOS devices, after joining them on desktop.',
   ],
   'Show/hide media in chat, spoiler content': ['Tampilkan atau sembunyikan media dan spoiler dalam obrolan'],
@@ -46,14 +43,11 @@ const texts = defineTexts({
   "Don't filter spam": ['Jangan saring spam'],
 
   'Direct Message (DM) Permissions': ['Izin Pesan Langsung'],
-  'All servers / colonies': ['Semua colony', 'All colonies'],
+  'Semua colony': ['', 'All colonies'],
   'Pengaturan ini berlaku secara global untuk seluruh colony Anda.': ['', 'This setting applies to all of your colonies.'],
-  'Allow DMs from other server members': ['Izinkan pesan langsung dari anggota colony lain', 'Allow DMs from other colony members'],
+  'Izinkan pesan langsung dari anggota colony lain': ['', 'Allow DMs from other colony members'],
   'Message requests': ['Permintaan pesan'],
-  'Filter messages from server members you may not know.': [
-    'Saring pesan dari anggota colony yang mungkin tidak Anda kenal.',
-    'Filter messages from colony members you may not know.',
-  ],
+  'Saring pesan dari anggota colony yang mungkin tidak Anda kenal.': ['', 'Filter messages from colony members you may not know.'],
   'Pesan dari pengguna di luar daftar teman akan masuk ke Permintaan Pesan terlebih dahulu.': [
     '',
     'Messages from people who aren’t your friends go to your message requests first.',
@@ -66,9 +60,9 @@ const texts = defineTexts({
   'Allow Friend Requests from...': ['Izinkan permintaan pertemanan dari...'],
   Everyone: ['Semua orang'],
   'Friend of friends': ['Teman dari teman'],
-  'Server members': ['Anggota colony', 'Colony members'],
-  'Server members can only send you friend requests from servers where you also allow Direct Messages.': [
-    'Anggota hanya dapat mengirim permintaan dari colony tempat Anda mengizinkan pesan langsung.',
+  'Anggota colony': ['', 'Colony members'],
+  'Anggota hanya dapat mengirim permintaan dari colony tempat Anda mengizinkan pesan langsung.': [
+    '',
     'Colony members can only send you friend requests from colonies where you also allow Direct Messages.',
   ],
   'Show personalized messages': ['Tampilkan pesan pribadi'],

@@ -76,7 +76,7 @@ export default function DataPrivacyPage() {
         hint={t('Kontrol siapa yang dapat melihat profil Anda — termasuk bio dan akun yang terhubung.')}
       >
         <SwitchRow
-          label={t('Izinkan DM dari anggota server')}
+          label={t('Izinkan pesan langsung dari anggota colony')}
           hint={t('Anggota colony yang sama dapat mengirim pesan langsung ke akun Anda.')}
           {...messagesFromMembers}
         />

@@ -45,7 +45,7 @@ const texts = defineTexts({
     '',
     'Control who can see your profile, with its bio and linked accounts.',
   ],
-  'Izinkan DM dari anggota server': ['Izinkan pesan langsung dari anggota colony', 'Allow direct messages from colony members'],
+  'Izinkan pesan langsung dari anggota colony': ['', 'Allow direct messages from colony members'],
   'Anggota colony yang sama dapat mengirim pesan langsung ke akun Anda.': ['', 'Members of your colonies can send you direct messages.'],
 
   'End-to-End Encryption (E2EE)': ['Enkripsi Ujung ke Ujung (E2EE)'],

@@ -22,15 +22,15 @@ export const defaultKeybinds: KeybindGroup[] = [
   {
     title: 'Navigation',
     rows: [
-      ['Navigate between servers', 'CTRL ALT ↑  /  ↓'],
+      ['Berpindah antar colony', 'CTRL ALT ↑  /  ↓'],
       ['Navigate between channels', 'ALT ↑  /  ↓'],
       ['Navigate forward and backward in page history', 'ALT ←  /  →'],
       ['Navigate between unread channels', 'ALT SHIFT ↑  /  ↓'],
       ['Navigate between unread channels with mentions', 'CTRL SHIFT ALT ↑  /  ↓'],
       ['Navigate to current call', 'CTRL SHIFT ALT V'],
-      ['Toggle between last server and DMs', 'CTRL ALT →'],
+      ['Berpindah antara colony terakhir dan pesan langsung', 'CTRL ALT →'],
       ['Toggle QuickSwitcher', 'CTRL K'],
-      ['Create or join a server', 'CTRL SHIFT N'],
+      ['Buat atau masuki colony', 'CTRL SHIFT N'],
     ],
   },
   {
@@ -46,7 +46,7 @@ export const defaultKeybinds: KeybindGroup[] = [
   {
     title: 'Chat',
     rows: [
-      ['Mark server read', 'SHIFT ESC'],
+      ['Tandai colony sudah dibaca', 'SHIFT ESC'],
       ['Mark channel as read', 'ESC'],
       ['Create a private group', 'CTRL SHIFT T'],
       ['Create a thread', 'CTRL SHIFT ALT N'],

@@ -28,7 +28,7 @@ export function MicrophoneTest({ voice }: { voice: ReturnType<typeof useVoiceSet
       <p className="mt-2 text-xs/4.5 text-quiet">
         {t('Need help? Check out our')}{' '}
         <LearnMore label={t('troubleshooting guide')} end=".">
-          {t('Troubleshooting: Pastikan izin mikrofon browser Anda aktif.')}
+          {t('Pastikan izin mikrofon peramban Anda aktif.')}
         </LearnMore>
       </p>
     </div>

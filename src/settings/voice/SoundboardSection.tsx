@@ -28,7 +28,7 @@ export function SoundboardSection({ choices: { values, change } }: { choices: Ca
           <>
             {t('Control how loud sounds are for you personally.')}{' '}
             <LearnMore label={t('Learn more about Soundboard volume.')}>
-              {t('Soundboard Volume hanya memengaruhi volume yang Anda dengar, bukan pengguna lain.')}
+              {t('Volume papan suara hanya memengaruhi yang Anda dengar, bukan pengguna lain.')}
             </LearnMore>
           </>
         }
@@ -45,16 +45,14 @@ export function SoundboardSection({ choices: { values, change } }: { choices: Ca
             {t(
               'Choose a Soundboard sound to automatically play whenever you join a voice channel. Right-click on a voice channel to join without playing your entrance sound.',
             )}{' '}
-            <LearnMore>
-              {t('Fitur Entrance Sounds memainkan sound effect kustom secara otomatis ketika Anda masuk ke room suara.')}
-            </LearnMore>
+            <LearnMore>{t('Suara masuk diputar otomatis ketika Anda masuk ke channel suara.')}</LearnMore>
           </>
         }
         className="@container"
       >
         <div className="grid gap-x-6 gap-y-3 @lg:grid-cols-2">
           <FormSelect
-            label={t('Choose a Server')}
+            label={t('Pilih Colony')}
             options={[{ value: 'all', label: t('All Servers') }, ...colonies.map(({ id, name }) => ({ value: id, label: name }))]}
             value={hasLeft ? 'all' : values.entranceServer}
             onValueChange={(entranceServer) => change({ entranceServer })}

@@ -16,7 +16,7 @@ export function SoundsSection({ choices, onNavigateSection }: PageProps & { choi
     <SettingsSection id="voice-sounds" title={t('Sounds')}>
       <SoundRows sounds={mainSounds} choices={choices} />
       <Expander
-        label={t('Show {{count}} more sounds', { count: VOICE_SOUND_EFFECTS.length })}
+        label={t('Tampilkan {{count}} suara lain', { count: VOICE_SOUND_EFFECTS.length })}
         hint={t('Camera On, Camera Off, Voice Disconnected, and more')}
       >
         <SoundRows sounds={VOICE_SOUND_EFFECTS} choices={choices} />

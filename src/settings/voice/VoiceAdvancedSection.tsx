@@ -63,7 +63,7 @@ export function VoiceAdvancedSection({ choices, onReset }: VoiceAdvancedSectionP
           {t('Reset')}
         </Button>
       </SettingRow>
-      {isReset && <SavedNote>{t('Semua pengaturan Voice & Video telah diatur ulang ke default')}</SavedNote>}
+      {isReset && <SavedNote>{t('Semua pengaturan Suara & Video kembali ke awal')}</SavedNote>}
     </SettingsSection>
   )
 }

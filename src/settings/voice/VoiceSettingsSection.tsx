@@ -47,7 +47,7 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
               label={t('Microphone')}
               devices={audioInputDevices}
               names={{
-                standard: t('Default Microphone (Sistem)'),
+                standard: t('Mikrofon bawaan'),
                 unnamed: (place, id) => t('Microphone {{place}} ({{id}})', { place, id }),
               }}
               chosen={settings.inputDeviceId}
@@ -70,7 +70,7 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
             <DeviceSelect
               label={t('Speaker')}
               devices={audioOutputDevices}
-              names={{ standard: t('Default Speaker (Sistem)'), unnamed: (place, id) => t('Speaker {{place}} ({{id}})', { place, id }) }}
+              names={{ standard: t('Speaker bawaan'), unnamed: (place, id) => t('Speaker {{place}} ({{id}})', { place, id }) }}
               chosen={settings.outputDeviceId}
               onChoose={(deviceId) => updateSetting('outputDeviceId', deviceId)}
               onOpen={askForNames}

@@ -14,10 +14,7 @@ const texts = defineTexts({
   'Microphone level': ['Kekuatan suara mikrofon'],
   'Need help? Check out our': ['Perlu bantuan? Lihat'],
   'troubleshooting guide': ['panduan pemecahan masalah'],
-  'Troubleshooting: Pastikan izin mikrofon browser Anda aktif.': [
-    'Pastikan izin mikrofon peramban Anda aktif.',
-    'Make sure that your browser may use the microphone.',
-  ],
+  'Pastikan izin mikrofon peramban Anda aktif.': ['', 'Make sure that your browser may use the microphone.'],
   'Voice Isolation': [],
   'Just your beautiful voice: let Quorvane cut through the noise': ['Hanya suara Anda yang merdu: biar Quorvane menyaring bisingnya'],
   Studio: [],
@@ -91,7 +88,7 @@ const texts = defineTexts({
   Undeafen: ['Batal Tulikan'],
   Mute: ['Bisukan'],
   Unmute: ['Bunyikan'],
-  'Show {{count}} more sounds': ['Tampilkan {{count}} suara lain', 'Show {{count}} more sound{{s}}'],
+  'Tampilkan {{count}} suara lain': ['', 'Show {{count}} more sound{{s}}'],
   'Camera On, Camera Off, Voice Disconnected, and more': ['Kamera Menyala, Kamera Mati, Suara Terputus, dan lainnya'],
   'Camera On': ['Kamera Menyala'],
   'Camera Off': ['Kamera Mati'],
@@ -116,18 +113,18 @@ const texts = defineTexts({
   'Soundboard Volume': ['Volume Papan Suara'],
   'Control how loud sounds are for you personally.': ['Atur seberapa keras suara ini terdengar bagi Anda.'],
   'Learn more about Soundboard volume.': ['Selengkapnya tentang volume papan suara.'],
-  'Soundboard Volume hanya memengaruhi volume yang Anda dengar, bukan pengguna lain.': [
-    'Volume papan suara hanya memengaruhi yang Anda dengar, bukan pengguna lain.',
+  'Volume papan suara hanya memengaruhi yang Anda dengar, bukan pengguna lain.': [
+    '',
     'This changes only what you hear, not what others do.',
   ],
   'Entrance Sounds': ['Suara Masuk'],
   'Choose a Soundboard sound to automatically play whenever you join a voice channel. Right-click on a voice channel to join without playing your entrance sound.':
     ['Pilih suara yang diputar otomatis saat Anda masuk ke channel suara. Klik kanan channel suara untuk bergabung tanpa suara masuk.'],
-  'Fitur Entrance Sounds memainkan sound effect kustom secara otomatis ketika Anda masuk ke room suara.': [
-    'Suara masuk diputar otomatis ketika Anda masuk ke channel suara.',
+  'Suara masuk diputar otomatis ketika Anda masuk ke channel suara.': [
+    '',
     'Your entrance sound plays by itself when you join a voice channel.',
   ],
-  'Choose a Server': ['Pilih Colony', 'Choose a Colony'],
+  'Pilih Colony': ['', 'Choose a Colony'],
   'All Servers': ['Semua Colony', 'All Colonies'],
   'Choose a sound': ['Pilih suara'],
   '🦆 Quack': [],
@@ -151,10 +148,7 @@ const texts = defineTexts({
   'Simpan dump statistik RTC untuk investigasi masalah jaringan': ['', 'Keeps RTC statistics to look into network problems'],
   'Reset all Voice & Video settings': ['Atur ulang semua pengaturan Suara & Video'],
   'Return to the default set of Voice & Video settings.': ['Kembali ke pengaturan awal Suara & Video.'],
-  'Semua pengaturan Voice & Video telah diatur ulang ke default': [
-    'Semua pengaturan Suara & Video kembali ke awal',
-    'All Voice & Video settings are back to their defaults',
-  ],
+  'Semua pengaturan Suara & Video kembali ke awal': ['', 'All Voice & Video settings are back to their defaults'],
 })
 
 declare module '@/core/KnownText' {

@@ -30,14 +30,14 @@ describe('t', () => {
   const en = translatorFor('en')
   defineTexts({
     Batal: ['', 'Cancel'],
-    Quest: ['Misi', 'Quests'],
+    dnd: ['jangan ganggu', 'do not disturb'],
     '{{count}} hari': ['', '{{count}} day{{s}}'],
     '{{count}} of {{total}} enabled': ['{{count}} dari {{total}} aktif'],
   })
 
   test('shows each language, and a text without a row as it is written', () => {
-    expect([id('Batal'), en('Batal'), id('Quest'), en('Quest')]).toEqual(['Batal', 'Cancel', 'Misi', 'Quests'])
-    expect(translatorFor('fr')('Quest')).toBe('Misi')
+    expect([id('Batal'), en('Batal'), id('dnd'), en('dnd')]).toEqual(['Batal', 'Cancel', 'jangan ganggu', 'do not disturb'])
+    expect(translatorFor('fr')('dnd')).toBe('jangan ganggu')
     for (const text of ['constructor', '__proto__', 'Belum ada baris']) expect(translateIfKnown(text, en)).toBe(text)
   })
 

@@ -96,7 +96,7 @@ export function AppCatalog({ apps, recentApps, onOpenDetail, onForget, onOpenSid
             action={
               query && (
                 <Button type="button" variant="outline" size="sm" onClick={() => setQuery('')}>
-                  {t('Reset Pencarian')}
+                  {t('Atur Ulang Pencarian')}
                 </Button>
               )
             }

@@ -62,7 +62,7 @@ export function AppDetailBar({ app, onEdit, onOpenSendToChannel, onBack, onTell 
             {t('Buka di Saluran Lain')}
           </DropdownMenuItem>
           <DropdownMenuSeparator />
-          <DropdownMenuItem onSelect={() => onTell(t('Aplikasi ini terhubung langsung ke database aktif Quorvane.'))}>
+          <DropdownMenuItem onSelect={() => onTell(t('Aplikasi ini langsung memakai data Quorvane.'))}>
             <ShieldCheck aria-hidden />
             {t('Status Keamanan: Terverifikasi')}
           </DropdownMenuItem>

@@ -45,7 +45,7 @@ export function AppOverview({ app, onEdit }: { app: ActivityApp; onEdit?(): void
             <p className="font-semibold">{t('Izin Akses Aplikasi Standar')}</p>
             <p className="mt-1 max-w-170 text-quiet">
               {t(
-                'Semua aplikasi di Quorvane beroperasi di lingkungan terisolasi yang aman (secure sandbox). Aplikasi ini terhubung langsung ke database aktif Quorvane untuk sinkronisasi data real-time.',
+                'Semua aplikasi di Quorvane berjalan di lingkungan terisolasi yang aman. Aplikasi ini langsung memakai data Quorvane, agar semua orang melihat hal yang sama.',
               )}
             </p>
           </div>

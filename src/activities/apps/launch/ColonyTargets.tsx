@@ -23,14 +23,14 @@ export function ColonyTargets({ colonies, colony, channels, channel, onChooseCol
   if (!colony)
     return (
       <p className="py-6 text-center text-sm text-quiet">
-        {t('Belum ada server yang Anda ikuti. Buat atau gabung ke server terlebih dahulu.')}
+        {t('Belum ada colony yang Anda ikuti. Buat atau gabung ke colony terlebih dahulu.')}
       </p>
     )
   return (
     <>
       <h3 className={heading}>
         {t('1. Pilih Colony')}
-        <span className={hint}>{t('{{count}} Server', { count: colonies.length })}</span>
+        <span className={hint}>{t('{{count}} Colony', { count: colonies.length })}</span>
       </h3>
       <div className="mt-2 grid max-h-44 shrink-0 grid-cols-4 gap-1.5 overflow-y-auto">
         {colonies.map((one) => {
@@ -74,7 +74,7 @@ export function ColonyTargets({ colonies, colony, channels, channel, onChooseCol
             />
           )
         })}
-        {channels.length === 0 && <li className="px-2 py-3 text-sm text-quiet">{t('Tidak ada channel ditemukan di server ini.')}</li>}
+        {channels.length === 0 && <li className="px-2 py-3 text-sm text-quiet">{t('Tidak ada channel ditemukan di colony ini.')}</li>}
       </ul>
     </>
   )

@@ -22,11 +22,11 @@ export function ChessCompactBar(controls: ChessControls & { tell(text: string): 
           value={table.mode}
           onChange={(mode) => {
             setMode(mode, mode === 'pvp')
-            tell(t(mode === 'pvp' ? 'Mode PvP Online aktif' : 'Mode Lawan Bot AI aktif'))
+            tell(t(mode === 'pvp' ? 'Anda bermain melawan orang' : 'Mode Lawan Bot AI aktif'))
           }}
           options={[
             { value: 'vs-bot', title: t('Lawan Bot') },
-            { value: 'pvp', title: t('PvP') },
+            { value: 'pvp', title: t('Lawan Orang') },
           ]}
         />
         {table.mode === 'vs-bot' && (

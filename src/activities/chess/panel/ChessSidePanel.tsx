@@ -37,7 +37,7 @@ export function ChessSidePanel(controls: ChessControls) {
             value={table.mode}
             onChange={(mode) => setMode(mode, true)}
             options={[
-              { value: 'pvp', title: t('PvP Online'), icon: <Users aria-hidden /> },
+              { value: 'pvp', title: t('Lawan Orang'), icon: <Users aria-hidden /> },
               { value: 'vs-bot', title: t('Lawan Bot'), icon: <Bot aria-hidden /> },
             ]}
           />

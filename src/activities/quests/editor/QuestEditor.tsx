@@ -53,7 +53,7 @@ export function QuestEditor({ quest, onClose, onSaved }: QuestEditorProps) {
   })
 
   const save = async (): Promise<Reply> => {
-    if (!form.title.trim()) return refused('Judul quest tidak boleh kosong')
+    if (!form.title.trim()) return refused('Judul misi tidak boleh kosong')
     if (!file && !form.coverUrl) return refused('Silakan pilih file gambar cover')
     const stored = file ? await storePicture(file, { largest: coverSize }) : { url: form.coverUrl }
     if (isRefused(stored)) return stored
@@ -65,13 +65,13 @@ export function QuestEditor({ quest, onClose, onSaved }: QuestEditorProps) {
 
   return (
     <SaveDialog
-      title={t(quest ? 'Edit Quest Database' : 'Tambah Quest Baru ke Database')}
-      confirmLabel={t(quest ? 'Simpan Perubahan' : 'Tambah Quest')}
-      failure={t(quest ? 'Gagal memperbarui quest' : 'Gagal membuat quest')}
+      title={t(quest ? 'Edit Misi Database' : 'Tambah Misi Baru ke Database')}
+      confirmLabel={t(quest ? 'Simpan Perubahan' : 'Tambah Misi')}
+      failure={t(quest ? 'Gagal memperbarui misi' : 'Gagal membuat misi')}
       onClose={onClose}
       onSave={save}
     >
-      <TitleField label={t('Judul Quest')} placeholder={t('misal: Quorvane Chess Grandmaster')} {...text('title')} />
+      <TitleField label={t('Judul Misi')} placeholder={t('misal: Quorvane Chess Grandmaster')} {...text('title')} />
       <TextField
         required
         label={t('Deskripsi / Subtitle')}

@@ -11,7 +11,7 @@ export function QuestRemoval({ quest, onClose, onRemoved }: QuestRemovalProps) {
   const { t } = useTranslation()
   const deleting = useRequest()
   const remove = async () => {
-    const answer = await deleting.ask(() => questService.deleteQuest(quest.id), t('Gagal menghapus quest'))
+    const answer = await deleting.ask(() => questService.deleteQuest(quest.id), t('Gagal menghapus misi'))
     if (!answer) return
     onRemoved()
     if (deleting.isStillOpen()) onClose()
@@ -20,8 +20,8 @@ export function QuestRemoval({ quest, onClose, onRemoved }: QuestRemovalProps) {
     <ConfirmDialog
       open
       variant="destructive"
-      title={t('Hapus Quest')}
-      description={t('Hapus quest ini dari database?')}
+      title={t('Hapus Misi')}
+      description={t('Hapus misi ini dari database?')}
       confirmLabel={t('Hapus')}
       isLoading={deleting.isRunning}
       onClose={onClose}

@@ -38,9 +38,9 @@ export function AllQuests({ featured, count, actions, order, onOrder, filterCoun
         />
         <FilterToggleButton label={t('Filter')} activeCount={filterCount} onClick={onFilter} />
         {onAdd && (
-          <Button type="button" variant="secondary" size="sm" title={t('Tambah Quest Baru ke Database')} onClick={onAdd}>
+          <Button type="button" variant="secondary" size="sm" title={t('Tambah Misi Baru ke Database')} onClick={onAdd}>
             <Plus aria-hidden />
-            {t('Tambah Quest')}
+            {t('Tambah Misi')}
           </Button>
         )}
       </SectionHeader>

@@ -10,7 +10,7 @@ export function ClaimedQuests({ quests }: { quests: Quest[] }) {
   const total = quests.reduce((sum, { rewardDew }) => sum + (rewardDew || 0), 0)
   return (
     <section>
-      <SectionHeader title={t('Riwayat Quest yang Telah Selesai')} count={quests.length}>
+      <SectionHeader title={t('Riwayat Misi yang Telah Selesai')} count={quests.length}>
         <span className="text-xs text-quiet">
           <DewDrop /> {t('Total')}: <b className="font-semibold text-foreground tabular-nums">{`+${showNumber(total, t)} Dew`}</b>
         </span>

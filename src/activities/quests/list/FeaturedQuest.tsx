@@ -16,13 +16,13 @@ export function FeaturedQuest({ quest, actions }: { quest: Quest; actions: Quest
   const asking = useRequest()
   const reward = showNumber(quest.rewardDew || 0, t)
   const steps = {
-    not_started: { step: actions.accept, label: t('Terima Quest'), failure: t('Gagal menerima quest') },
+    not_started: { step: actions.accept, label: t('Terima Misi'), failure: t('Gagal menerima misi') },
     in_progress: {
       step: actions.act,
       label: translateIfKnown(quest.actionLabel || 'Lanjutkan Quest', t),
-      failure: t('Gagal memperbarui quest'),
+      failure: t('Gagal memperbarui misi'),
     },
-    completed: { step: actions.claim, label: t('Klaim 💧 {{reward}} Dew', { reward }), failure: t('Gagal mengklaim reward') },
+    completed: { step: actions.claim, label: t('Klaim 💧 {{reward}} Dew', { reward }), failure: t('Gagal mengklaim hadiah') },
     claimed: null,
   }
   const next = steps[stageOf(quest)]

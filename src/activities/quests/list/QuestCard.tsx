@@ -37,7 +37,7 @@ export function QuestCard({ quest, actions }: { quest: Quest; actions: QuestActi
           size="sm"
           className="w-full pointer-coarse:h-11"
           loading={asking.isRunning}
-          onClick={ask(actions.claim, t('Gagal mengklaim reward'))}
+          onClick={ask(actions.claim, t('Gagal mengklaim hadiah'))}
         >
           <span className="truncate">
             <DewText text={t('Klaim 💧 {{reward}} Dew', { reward })} />
@@ -53,7 +53,7 @@ export function QuestCard({ quest, actions }: { quest: Quest; actions: QuestActi
             size="sm"
             className="min-w-0 flex-1 pointer-coarse:h-11"
             loading={asking.isRunning}
-            onClick={ask(actions.act, t('Gagal memperbarui quest'))}
+            onClick={ask(actions.act, t('Gagal memperbarui misi'))}
           >
             {translateIfKnown(quest.actionLabel || 'Jalankan', t)}
           </Button>
@@ -61,11 +61,11 @@ export function QuestCard({ quest, actions }: { quest: Quest; actions: QuestActi
             type="button"
             variant="secondary"
             size="sm"
-            title={t('Tambahkan Progress')}
-            aria-label={`+1: ${t('Tambahkan Progress')}`}
+            title={t('Tambah satu')}
+            aria-label={`+1: ${t('Tambah satu')}`}
             disabled={asking.isRunning}
             className="gap-0.5 tabular-nums pointer-coarse:h-11"
-            onClick={ask(actions.count, t('Gagal memperbarui quest'))}
+            onClick={ask(actions.count, t('Gagal memperbarui misi'))}
           >
             <Plus aria-hidden className="size-3.5" />1
           </Button>
@@ -78,7 +78,7 @@ export function QuestCard({ quest, actions }: { quest: Quest; actions: QuestActi
         size="sm"
         className="w-full pointer-coarse:h-11"
         loading={asking.isRunning}
-        onClick={ask(actions.accept, t('Gagal menerima quest'))}
+        onClick={ask(actions.accept, t('Gagal menerima misi'))}
       >
         {t('Accept Quest')}
       </Button>

@@ -35,36 +35,36 @@ export function QuestEmptyState({ tab, search = '', hasFilters, onAdd, ...action
   )
   if (search.trim())
     return render(
-      t('Tidak Ada Quest Ditemukan'),
-      t('Tidak ada quest yang cocok dengan "{{search}}". Coba kata kunci lain.', { search }),
-      t('Reset Pencarian'),
+      t('Tidak Ada Misi Ditemukan'),
+      t('Tidak ada misi yang cocok dengan "{{search}}". Coba kata kunci lain.', { search }),
+      t('Atur Ulang Pencarian'),
       actions.onResetSearch,
     )
   if (hasFilters)
     return render(
-      t('Tidak Ada Quest yang Cocok'),
-      t('Tidak ada quest yang sesuai dengan filter yang dipilih. Coba atur ulang filter Anda.'),
-      t('Reset Filter'),
+      t('Tidak Ada Misi yang Cocok'),
+      t('Tidak ada misi yang sesuai dengan filter yang dipilih. Coba atur ulang filter Anda.'),
+      t('Atur Ulang Filter'),
       actions.onResetFilters,
     )
   if (tab === 'accepted')
     return render(
-      t('Belum Ada Quest yang Diterima'),
-      t('Ambil dan terima quest dari tab Semua Quest untuk mulai menjalankan misi dan mengumpulkan Dew gratis.'),
-      t('Lihat Semua Quest'),
+      t('Belum Ada Misi yang Diterima'),
+      t('Ambil dan terima misi dari tab Semua Misi untuk mulai mengumpulkan Dew gratis.'),
+      t('Lihat Semua Misi'),
       actions.onShowAll,
     )
   if (tab === 'claimed')
     return render(
-      t('Belum Ada Quest yang Diklaim'),
-      t('Selesaikan quest dari tab Semua Quest dan kumpulkan Dew gratis.'),
-      t('Lihat Semua Quest'),
+      t('Belum Ada Misi yang Diklaim'),
+      t('Selesaikan misi dari tab Semua Misi dan kumpulkan Dew gratis.'),
+      t('Lihat Semua Misi'),
       actions.onShowAll,
     )
   return render(
-    t('Belum Ada Quest'),
-    t('Database quest kosong saat ini. Quest baru akan muncul di sini saat tersedia.'),
-    t('Tambah Quest Pertama'),
+    t('Belum Ada Misi'),
+    t('Belum ada misi saat ini. Misi baru akan muncul di sini saat tersedia.'),
+    t('Tambah Misi Pertama'),
     onAdd,
   )
 }
@@ -74,7 +74,7 @@ export function QuestSignIn({ onSignIn }: { onSignIn(): void }) {
   return (
     <EmptyState
       icon={<Trophy aria-hidden strokeWidth={1.75} />}
-      title={t('Ambil Quest')}
+      title={t('Ambil Misi')}
       description={t('Masuk ke Quorvane untuk mengambil misi dan mendapatkan hadiah Dew.')}
       action={
         <Button type="button" size="sm" onClick={onSignIn}>

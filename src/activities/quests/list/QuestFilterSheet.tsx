@@ -16,7 +16,7 @@ export function QuestFilterSheet({ open, onClose, filters, onChange }: QuestFilt
   const change = (changes: Partial<QuestFilters>) => onChange({ ...filters, ...changes })
   const groups: { title: KnownText; options: Option[] }[] = [
     {
-      title: 'Kategori Quest',
+      title: 'Kategori Misi',
       options: questCategories.map(({ value, label }) => ({
         key: value,
         label,
@@ -25,7 +25,7 @@ export function QuestFilterSheet({ open, onClose, filters, onChange }: QuestFilt
       })),
     },
     {
-      title: 'Status Quest',
+      title: 'Status Misi',
       options: questStatuses.map(({ value, label }) => ({
         key: value,
         label,
@@ -45,7 +45,7 @@ export function QuestFilterSheet({ open, onClose, filters, onChange }: QuestFilt
         },
         {
           key: 'featured',
-          label: 'Quest Unggulan',
+          label: 'Misi Unggulan',
           mark: <Star aria-hidden className="size-4 shrink-0 fill-current text-warn" />,
           isOn: filters.isFeatured,
           onPress: () => change({ isFeatured: !filters.isFeatured }),

@@ -11,8 +11,8 @@ export function QuestTools({ quest, actions: { edit, remove } }: { quest: Quest;
   const { t } = useTranslation()
   return (
     <span className="absolute top-2 right-2 flex gap-1">
-      {edit && <IconButton icon={Pencil} size="icon-xs" label={t('Edit Quest')} className={onPicture} onClick={() => edit(quest)} />}
-      {remove && <IconButton icon={Trash2} size="icon-xs" label={t('Hapus Quest')} className={onPicture} onClick={() => remove(quest)} />}
+      {edit && <IconButton icon={Pencil} size="icon-xs" label={t('Edit Misi')} className={onPicture} onClick={() => edit(quest)} />}
+      {remove && <IconButton icon={Trash2} size="icon-xs" label={t('Hapus Misi')} className={onPicture} onClick={() => remove(quest)} />}
     </span>
   )
 }

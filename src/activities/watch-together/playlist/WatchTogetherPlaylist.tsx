@@ -51,7 +51,7 @@ function NowPlaying({ id, video, me }: { id: string; video?: WatchTogetherVideo;
         <span className="absolute inset-0 grid place-items-center bg-black/45 text-2xs font-bold text-white">{t('Playing')}</span>
       </span>
       <span className="min-w-0 flex-1">
-        <span className="block truncate text-sm/5 font-semibold">{video?.title ?? t('Now Playing')}</span>
+        <span className="block truncate text-sm/5 font-semibold">{video?.title ?? t('Sedang diputar')}</span>
         <span className="block truncate text-xs/4 text-quiet">{video?.channel ?? 'YouTube'}</span>
       </span>
       <span className="flex items-center gap-1.5 text-xs text-quiet">

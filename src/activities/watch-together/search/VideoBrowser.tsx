@@ -46,7 +46,7 @@ export function VideoBrowser({ search, text, setText, submitted, isAlone, hostMe
       </div>
       <div className={mergeClassNames('min-h-0 flex-1 overflow-y-auto px-4 pb-4 max-md:px-3', !isAlone && 'beside:pl-0')}>
         <h3 className="flex h-11 items-center gap-2 text-sm/5 font-semibold">
-          <span className="truncate">{query ? t('Hasil Pencarian: "{{query}}"', { query }) : t('Trending Videos')}</span>
+          <span className="truncate">{query ? t('Hasil Pencarian: "{{query}}"', { query }) : t('Video Populer')}</span>
           {ytIsSearching && (
             <span role="status" className="flex shrink-0 items-center gap-1.5 text-xs font-normal text-quiet">
               <LoaderCircle aria-hidden className="size-3.5 animate-spin" />

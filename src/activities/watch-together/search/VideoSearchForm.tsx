@@ -19,7 +19,7 @@ type VideoSearchFormProps = {
 
 export function VideoSearchForm({ query, setQuery, onSubmit, onPasteUrl, placeholder, className }: VideoSearchFormProps) {
   const { t } = useTranslation()
-  const label = placeholder ?? t('Ketik lalu tekan Enter / Paste URL YouTube...')
+  const label = placeholder ?? t('Cari atau tempel tautan YouTube...')
   const onPaste = (event: ClipboardEvent) => {
     const text = event.clipboardData.getData('text')
     if (!onPasteUrl || !videoIdInAddress(text)) return

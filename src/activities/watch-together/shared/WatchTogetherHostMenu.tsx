@@ -87,7 +87,7 @@ function Candidate({ name, avatar, isHost, onAppoint }: CandidateProps) {
       {isHost && <Tag className="bg-tint text-link">Host</Tag>}
       {!isHost && onAppoint && (
         <Button type="button" variant="secondary" size="xs" className="pointer-coarse:h-9" onClick={onAppoint}>
-          {t('Make Host')}
+          {t('Jadikan Host')}
         </Button>
       )}
     </li>

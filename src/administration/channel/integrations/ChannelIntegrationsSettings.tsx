@@ -39,7 +39,7 @@ export function ChannelIntegrationsSettings({ channel, drafts }: { channel: Chan
           title={t('Integrations')}
           hint={
             <>
-              {t('Customize your server with integrations. Manage webhooks and followed channels that post into this channel.')}{' '}
+              {t('Lengkapi colony dengan integrasi. Kelola webhook dan channel yang diikuti, yang mengirim pesan ke channel ini.')}{' '}
               <Button type="button" variant="link" className="h-auto p-0" onClick={() => setDialog('webhooks')}>
                 {t('Learn more about managing integrations.')}
               </Button>
@@ -50,7 +50,7 @@ export function ChannelIntegrationsSettings({ channel, drafts }: { channel: Chan
             <IntegrationCard
               icon={<Webhook aria-hidden />}
               title={t('Webhooks')}
-              state={webhooks.arrival === 'here' || count > 0 ? t('{{count}} webhooks', { count }) : '…'}
+              state={webhooks.arrival === 'here' || count > 0 ? t('{{count}} webhook', { count }) : '…'}
               onOpen={() => setView('webhooks')}
               action={
                 <Button
@@ -67,7 +67,7 @@ export function ChannelIntegrationsSettings({ channel, drafts }: { channel: Chan
             <IntegrationCard
               icon={<Megaphone aria-hidden />}
               title={t('Channels Followed')}
-              state={t('{{count}} channels', { count: 0 })}
+              state={t('{{count}} channel', { count: 0 })}
               action={
                 <Button type="button" variant="secondary" onClick={() => setDialog('following')}>
                   {t('Learn More')}

@@ -67,7 +67,7 @@ export function WebhookList({ channel, webhooks, onBack, onLearnMore }: WebhookL
             compact
             icon={<BotAvatarGlyph />}
             title={t('Belum ada webhook untuk saluran ini')}
-            description={t('Klik tombol "New Webhook" di atas untuk membuat integrasi webhook otomatis pertama Anda.')}
+            description={t('Klik tombol "Webhook Baru" di atas untuk membuat integrasi webhook otomatis pertama Anda.')}
           />
         </EmptyList>
       )}

@@ -24,9 +24,7 @@ export function InviteFriendsDialog({ channel, colony, isOpen, onClose, ...link 
     <Dialog open={isOpen} onOpenChange={onClose}>
       <DialogContent>
         <DialogHeader>
-          <DialogTitle className="wrap-anywhere">
-            {t("Invite friends to {{name}}'s server", { name: colony?.name ?? 'Server' })}
-          </DialogTitle>
+          <DialogTitle className="wrap-anywhere">{t('Undang teman ke colony {{name}}', { name: colony?.name ?? 'Server' })}</DialogTitle>
           <DialogDescription>{t('Recipients will land in #{{name}}', { name: channel.name })}</DialogDescription>
         </DialogHeader>
         <People colonyId={colony?.id ?? ''} sent={sent} onSent={(id) => setSent((ids) => [...ids, id])} />

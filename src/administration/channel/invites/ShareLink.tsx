@@ -40,7 +40,7 @@ export function ShareLink({ code, expiry, onMake, terms, onChangeTerms }: ShareL
   return (
     <div className="mt-4 shrink-0">
       <label htmlFor={id} className={TYPOGRAPHY.LABEL_INPUT}>
-        {t('Or, send a server invite link to a friend')}
+        {t('Atau, kirim tautan undangan colony kepada teman')}
       </label>
       <div className="flex gap-2">
         <Input

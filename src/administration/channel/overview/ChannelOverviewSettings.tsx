@@ -84,7 +84,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
           <div className="grid gap-x-4 gap-y-5 sm:grid-cols-2">
             <FormSelect
               label={t('Category')}
-              description={t('Kelompokkan saluran ini ke dalam kategori tertentu agar susunan server lebih teratur.')}
+              description={t('Kelompokkan saluran ini ke dalam kategori tertentu agar susunan colony lebih teratur.')}
               placeholder={t('No Category')}
               options={[
                 { value: '', label: t('Tanpa Kategori (Root)') },
@@ -95,7 +95,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
             />
             <FormSelect
               label={t('Tipe Channel')}
-              description={t('Ubah format interaksi saluran sesuai kebutuhan diskusi server.')}
+              description={t('Ubah format interaksi saluran sesuai kebutuhan diskusi colony.')}
               options={channelTypeOptions}
               value={values.channelType}
               onValueChange={chooseKind}
@@ -125,7 +125,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
       </SettingsSection>
       <SettingsSection
         title={t('Announcement Channel')}
-        hint={t('Users can follow this channel in their own servers. Posts you "Publish" from this channel will appear in those servers.')}
+        hint={t('Orang bisa mengikuti channel ini dari colony mereka sendiri. Kiriman yang diterbitkan di sini akan tampil di colony itu.')}
         action={
           <Switch
             aria-label={t('Announcement Channel')}
@@ -137,7 +137,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
         <p className="mt-3 flex gap-2 rounded-lg bg-hover px-3 py-2 text-xs/4.5 text-quiet">
           <Info aria-hidden className="mt-0.5 size-3.5 shrink-0" />
           {t(
-            'By creating an announcement channel, your server profile will be visible to others outside your server members. You can control Profile privacy in Server Settings > Profile.',
+            'Dengan channel pengumuman, profil colony terlihat juga oleh orang di luar anggotanya. Privasi profil diatur di Pengaturan Colony > Profil.',
           )}
         </p>
       </SettingsSection>

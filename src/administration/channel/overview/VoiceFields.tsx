@@ -39,7 +39,7 @@ export function VoiceFields({ bitrate, userLimit, change }: VoiceFieldsProps) {
           { value: 99, label: t('{{count}} Pengguna', { count: 99 }) },
         ]}
         value={userLimit}
-        format={(count) => (count === 0 ? t('Tidak Terbatas (No Limit)') : t('{{count}} Pengguna', { count }))}
+        format={(count) => (count === 0 ? t('Tidak Terbatas') : t('{{count}} Pengguna', { count }))}
         onChange={setUserLimit}
         onSettle={setUserLimit}
       />

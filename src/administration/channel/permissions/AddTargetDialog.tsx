@@ -48,7 +48,7 @@ function Targets({ channel, onPick }: Pick<AddTargetDialogProps, 'channel' | 'on
       </div>
       <div className="-mx-2 mt-3 h-96 min-h-0 overflow-y-auto">
         {isEmpty && <p className="px-2 py-8 text-center text-sm text-quiet">{t('Tidak ada peran atau anggota yang cocok.')}</p>}
-        {!isEmpty && (roles.list.length === 0 || foundRoles.length > 0) && <Heading text={t('Peran Server')} />}
+        {!isEmpty && (roles.list.length === 0 || foundRoles.length > 0) && <Heading text={t('Peran Colony')} />}
         {roles.list.length === 0 && !search && (
           <EmptyList arrival={roles.arrival} onRetry={roles.refetch}>
             <p className="px-2 py-1 text-sm text-quiet">{t('Colony ini belum punya peran sendiri.')}</p>

@@ -5,8 +5,8 @@ import { useTranslation } from '../texts'
 
 const steps: { title: KnownText; text: KnownText }[] = [
   { title: 'Tolak (Deny / ✕)', text: 'Secara eksplisit menolak hak akses bagi peran atau anggota ini di channel ini.' },
-  { title: 'Netral (Inherit / /)', text: 'Mengikuti izin server bawaan yang dimiliki peran tersebut.' },
-  { title: 'Izinkan (Allow / ✓)', text: 'Memberikan izin langsung di channel ini, mengabaikan batasan server umum.' },
+  { title: 'Netral (Inherit / /)', text: 'Mengikuti izin colony bawaan yang dimiliki peran tersebut.' },
+  { title: 'Izinkan (Allow / ✓)', text: 'Memberikan izin langsung di channel ini, mengabaikan batasan colony umum.' },
 ]
 
 export function PermissionHelpDialog({ isOpen, onClose }: { isOpen: boolean; onClose(): void }) {

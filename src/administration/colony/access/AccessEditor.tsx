@@ -23,7 +23,7 @@ const joinMethods = [
   {
     value: 'invite_only',
     title: 'Invite Only',
-    hint: 'People can join your server directly with an invite',
+    hint: 'Orang bisa langsung bergabung dengan undangan',
   },
   {
     value: 'apply',
@@ -33,7 +33,7 @@ const joinMethods = [
   {
     value: 'discoverable',
     title: 'Discoverable',
-    hint: 'Anyone can join your server directly through Server Discovery',
+    hint: 'Siapa saja bisa bergabung lewat Jelajahi',
   },
 ] as const satisfies { value: AccessSettings['joinMethod']; title: KnownText; hint: KnownText }[]
 
@@ -69,16 +69,13 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
 
   return (
     <>
-      <SettingsSection
-        title={t('Access & Membership')}
-        hint={t('Atur metode verifikasi masuk, permohonan keanggotaan, dan kepatuhan aturan server.')}
-      >
+      <SettingsSection title={t('Access & Membership')} hint={t('Atur cara orang masuk, permohonan keanggotaan, dan aturan colony.')}>
         <SettingsGroup
-          title={t('How can people join your server?')}
-          hint={t('Keep your server private, or open it up for more people to join.')}
+          title={t('Bagaimana orang bisa bergabung ke colony Anda?')}
+          hint={t('Jaga colony tetap privat, atau buka untuk lebih banyak orang.')}
         >
           <ChoiceCards
-            label={t('How can people join your server?')}
+            label={t('Bagaimana orang bisa bergabung ke colony Anda?')}
             value={values.joinMethod}
             onChange={(joinMethod) => change({ joinMethod })}
             options={joinMethods.map(({ value, title, hint }) => ({
@@ -100,15 +97,15 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
         </>
       )}
       <SettingsSection
-        title={t('Age-Restricted Server')}
+        title={t('Colony Berbatas Usia')}
         hint={
           <>
-            {t('Users will need to confirm they are over the legal age to view the content in this server.')} <KeptOnly />
+            {t('Orang harus menyatakan sudah cukup umur untuk melihat isi colony ini.')} <KeptOnly />
           </>
         }
         action={
           <Switch
-            aria-label={t('Age-Restricted Server')}
+            aria-label={t('Colony Berbatas Usia')}
             checked={values.ageRestricted}
             onCheckedChange={(ageRestricted) => change({ ageRestricted })}
           />
@@ -117,15 +114,15 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
         {null}
       </SettingsSection>
       <SettingsSection
-        title={t('Server Rules')}
+        title={t('Aturan Colony')}
         hint={
           <>
-            {t('Members must agree to rules before they can chat or interact in the server.')} <KeptOnly />
+            {t('Anggota harus menyetujui aturan sebelum bisa mengobrol di colony ini.')} <KeptOnly />
           </>
         }
         action={
           <Switch
-            aria-label={t('Server Rules')}
+            aria-label={t('Aturan Colony')}
             checked={values.rulesEnabled}
             onCheckedChange={(rulesEnabled) => change({ rulesEnabled })}
           />

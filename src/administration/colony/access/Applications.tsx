@@ -60,14 +60,14 @@ export function Applications({ colonyId, applications, questions, pending }: App
     <SettingsSection
       title={
         <span className="flex flex-wrap items-center gap-2">
-          {t('Permohonan Masuk Menunggu Persetujuan')}
+          {t('Permohonan Masuk')}
           {pending > 0 && <Badge variant="info">{`${pending} ${t('Pending')}`}</Badge>}
         </span>
       }
       hint={t('Tinjau jawaban calon anggota dan tentukan penerimaan atau penolakan.')}
       action={
         <FilterSelect<Status | 'all'>
-          label={t('Permohonan Masuk Menunggu Persetujuan')}
+          label={t('Permohonan Masuk')}
           options={filters.map(({ value, label }) => ({ value, label: t(label) }))}
           value={filter}
           onChange={setFilter}

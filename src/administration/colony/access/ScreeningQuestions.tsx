@@ -20,7 +20,7 @@ export function ScreeningQuestions({ questions, drafts, onChange }: ScreeningQue
   const { t } = useTranslation()
   return (
     <SettingsSection
-      title={t('Screening Questions (Pertanyaan Seleksi Masuk)')}
+      title={t('Pertanyaan Seleksi Masuk')}
       hint={
         <>
           {t('Pertanyaan yang wajib dijawab calon anggota sebelum mengajukan permohonan bergabung.')} <KeptOnly />
@@ -30,7 +30,7 @@ export function ScreeningQuestions({ questions, drafts, onChange }: ScreeningQue
       <EntryField
         drafts={drafts}
         entry={questionEntry}
-        label={t('Screening Questions (Pertanyaan Seleksi Masuk)')}
+        label={t('Pertanyaan Seleksi Masuk')}
         placeholder={t('Contoh: Mengapa kamu tertarik bergabung dengan kami?')}
         maxLength={500}
         addLabel={t('Tambah')}

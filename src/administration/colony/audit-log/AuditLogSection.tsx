@@ -35,7 +35,7 @@ export default function AuditLogSection({ activeColony: colony }: SectionProps) 
     <div className="max-w-3xl">
       <SettingsSection
         title={t('Audit Log')}
-        hint={t('Catatan aktivitas administratif dan moderasi server secara realtime.')}
+        hint={t('Catatan aktivitas administratif dan moderasi colony secara realtime.')}
         action={
           <div className="flex gap-2">
             <FilterSelect

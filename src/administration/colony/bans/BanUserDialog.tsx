@@ -52,8 +52,8 @@ export function BanUserDialog({ isOpen, colonyId, members, onClose, onBanned }: 
       onClose={onClose}
       onSave={ban}
       failure={t('Gagal memblokir pengguna.')}
-      title={t('Blokir Pengguna dari Server')}
-      description={t('Pengguna yang diblokir akan dikeluarkan dari server dan tidak dapat bergabung kembali melalui undangan.')}
+      title={t('Blokir Pengguna dari Colony')}
+      description={t('Pengguna yang diblokir akan dikeluarkan dari colony dan tidak dapat bergabung kembali melalui undangan.')}
       confirmLabel={t('Konfirmasi Blokir')}
       confirmVariant="destructive"
     >

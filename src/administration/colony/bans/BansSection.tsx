@@ -43,7 +43,7 @@ export default function BansSection({ activeColony: colony, members, onUpdateMem
 
   return (
     <div className="max-w-3xl">
-      <SettingsSection title={t('Server Ban List')} hint={t('Bans apply to accounts.')}>
+      <SettingsSection title={t('Daftar Blokir Colony')} hint={t('Bans apply to accounts.')}>
         <div className="mt-4 flex flex-wrap gap-2">
           <div className="flex min-w-56 flex-1">
             <SearchInput placeholder={t('Search Bans by User Id or Username')} value={search} onChange={setSearch} />

@@ -7,7 +7,7 @@ export function SlotCount({ name, count, limit }: { name: string; count: number;
       <h4 className="text-sm font-semibold text-foreground">
         {name} <span className="font-normal text-quiet">{`(${count}/${limit})`}</span>
       </h4>
-      <span>{t('{{count}} slots remaining', { count: Math.max(0, limit - count) })}</span>
+      <span>{t('Sisa {{count}} tempat', { count: Math.max(0, limit - count) })}</span>
     </div>
   )
 }

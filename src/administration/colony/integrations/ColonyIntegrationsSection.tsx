@@ -44,9 +44,7 @@ export default function ColonyIntegrationsSection({ activeColony: colony, channe
         title={t('Integrations')}
         hint={
           <>
-            {t(
-              'Customize your server with integrations. Manage webhooks, followed channels, and apps, as well as Twitch and YouTube settings for creators.',
-            )}{' '}
+            {t('Lengkapi colony dengan integrasi: webhook, channel yang diikuti, aplikasi, serta Twitch dan YouTube untuk kreator.')}{' '}
             <Button type="button" variant="link" className="h-auto p-0" onClick={() => setDialog('about')}>
               {t('Learn more about managing integrations.')}
             </Button>
@@ -57,7 +55,7 @@ export default function ColonyIntegrationsSection({ activeColony: colony, channe
           <IntegrationCard
             icon={<WebhookMark aria-hidden />}
             title={t('Webhooks')}
-            state={webhooks.arrival === 'here' ? t('{{count}} webhooks', { count: webhooks.list.length }) : '…'}
+            state={webhooks.arrival === 'here' ? t('{{count}} webhook', { count: webhooks.list.length }) : '…'}
             action={
               <>
                 <Button type="button" variant="secondary" onClick={() => announce('quorvane_open_bot_webhook')}>
@@ -96,7 +94,7 @@ export default function ColonyIntegrationsSection({ activeColony: colony, channe
           <IntegrationCard
             icon={<Megaphone aria-hidden />}
             title={t('Channels Followed')}
-            state={t('{{count}} channels', { count: 0 })}
+            state={t('{{count}} channel', { count: 0 })}
             action={
               <Button type="button" variant="secondary" onClick={() => setDialog('following')}>
                 {t('Learn More')}
@@ -178,7 +176,7 @@ function InstalledApps({ colonyId, apps, mayRemove, onAdd }: InstalledAppsProps)
               <Button type="button" variant="link" className="h-auto p-0 text-xs" onClick={onAdd}>
                 {t('App Directory')}
               </Button>{' '}
-              {t('to add apps to your server')}
+              {t('untuk menambahkan aplikasi ke colony Anda')}
             </>
           }
         />

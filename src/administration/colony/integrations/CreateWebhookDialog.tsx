@@ -51,7 +51,7 @@ export function CreateWebhookDialog({ isOpen, colonyId, channels, onClose, onCre
       />
       <TextField
         type="url"
-        label={t('Bot Avatar URL (Opsional)')}
+        label={t('URL Avatar Bot (Opsional)')}
         placeholder="https://example.com/bot.png"
         maxLength={2000}
         value={fields.avatarUrl}

@@ -16,12 +16,8 @@ export function FollowedChannelsDialog({ isOpen, onClose }: { isOpen: boolean; o
         </Button>
       }
     >
-      <p>
-        {t(
-          'Following an Announcement channel from another server lets you automatically receive updates and news directly in your own channels.',
-        )}
-      </p>
-      <p>{t('To follow a channel, navigate to any Announcement channel across Quorvane servers and click the "Follow" button.')}</p>
+      <p>{t('Dengan mengikuti channel pengumuman colony lain, kabar terbarunya otomatis masuk ke channel Anda sendiri.')}</p>
+      <p>{t('Untuk mengikutinya, buka channel pengumuman di colony Quorvane mana pun, lalu klik tombol "Follow".')}</p>
     </DialogShell>
   )
 }

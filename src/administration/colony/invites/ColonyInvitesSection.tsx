@@ -54,7 +54,7 @@ export default function ColonyInvitesSection({ activeColony: colony }: SectionPr
         {pause.isPaused && (
           <p role="status" className="mt-3 flex gap-2 rounded-lg bg-warn-tint px-3 py-2 text-sm text-warn-text">
             <TriangleAlert aria-hidden className="mt-0.5 size-4 shrink-0" />
-            {t('Undangan server sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.')}
+            {t('Undangan colony sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.')}
           </p>
         )}
         <FormProblem text={invites.revokeProblem} />

@@ -46,7 +46,7 @@ export function StandingInviteRow({ colony }: { colony: Colony }) {
       name={
         <>
           <span className="max-w-full truncate">{colony.name}</span>
-          <Tag className="bg-tint text-link">{t('Server Link')}</Tag>
+          <Tag className="bg-tint text-link">{t('Tautan Colony')}</Tag>
         </>
       }
       code={colony.inviteCode || colony.id}

@@ -17,7 +17,7 @@ export function MemberQuestions({ asked, problem, isRunning, onConfirm, onClose 
         open={asked?.what === 'prune'}
         onClose={onClose}
         title={t('Prune Inactive Members')}
-        description={t('Members who have not been seen for 7 or 30 days and have no roles assigned will be kicked from the server.')}
+        description={t('Anggota yang tidak terlihat selama 7 atau 30 hari dan tidak punya peran akan dikeluarkan dari colony.')}
         cancelLabel={t('Tutup')}
       >
         <NotPossibleYet />

@@ -44,7 +44,7 @@ export function SelectionCount({ selection, count }: { selection: Selection; cou
   const { size } = useLiveValue(selection)
   return (
     <p role="status" className="mt-3 text-xs text-quiet tabular-nums">
-      {[t('Showing {{count}} members', { count }), size > 0 && t('{{count}} dipilih', { count: size })].filter(Boolean).join(' · ')}
+      {[t('Menampilkan {{count}} anggota', { count }), size > 0 && t('{{count}} dipilih', { count: size })].filter(Boolean).join(' · ')}
     </p>
   )
 }

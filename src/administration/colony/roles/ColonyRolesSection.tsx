@@ -41,7 +41,7 @@ export default function ColonyRolesSection(props: SectionProps) {
           <RoleCards />
           <div className="min-w-0 max-[40rem]:text-center">
             <h4 className="font-semibold">{t('Organize your members')}</h4>
-            <p className="mt-0.5 text-sm text-pretty text-soft">{t('Use roles to group your server members and assign permissions.')}</p>
+            <p className="mt-0.5 text-sm text-pretty text-soft">{t('Kelompokkan anggota dengan peran, dan beri mereka izin.')}</p>
             <Button type="button" className="mt-3" loading={roles.isCreating} onClick={create}>
               <Plus aria-hidden />
               {t('Create Role')}
@@ -53,7 +53,7 @@ export default function ColonyRolesSection(props: SectionProps) {
           <UsersRound aria-hidden className="size-5 shrink-0 text-quiet" strokeWidth={1.75} />
           <span className="min-w-0 flex-1">
             <span className="block text-sm font-semibold">{t('Default Permissions')}</span>
-            <span className="block text-xs/4.5 text-quiet">@everyone • {t('applies to all server members')}</span>
+            <span className="block text-xs/4.5 text-quiet">@everyone • {t('berlaku untuk semua anggota colony')}</span>
           </span>
           <ChevronRight aria-hidden className="size-4 shrink-0 text-quiet" />
         </button>

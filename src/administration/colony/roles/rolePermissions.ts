@@ -7,7 +7,7 @@ import '../texts'
 /** What a role can give in the whole colony. Keys without a switch here stay in a role as they are. */
 export const rolePermissionGroups: PermissionGroup[] = [
   {
-    title: 'General Server Permissions',
+    title: 'Izin Umum Colony',
     definitions: [
       {
         key: 'view_channels',
@@ -23,56 +23,54 @@ export const rolePermissionGroups: PermissionGroup[] = [
       {
         key: 'create_expressions',
         name: 'Create Expressions',
-        description: 'Allows members to add custom emoji, stickers, and sounds in this server.',
+        description: 'Anggota bisa menambahkan emoji, stiker, dan suara di colony ini.',
       },
       {
         key: 'manage_expressions',
         name: 'Manage Expressions',
-        description: 'Allows members to edit or remove custom emoji, stickers, and sounds in this server.',
+        description: 'Anggota bisa mengubah atau menghapus emoji, stiker, dan suara di colony ini.',
       },
       {
         key: 'view_audit_log',
         name: 'View Audit Log',
-        description: 'Allows members to view a record of who made which changes in this server.',
+        description: 'Anggota bisa melihat catatan siapa mengubah apa di colony ini.',
       },
       {
         key: 'view_server_insights',
         name: 'View Server Insights',
-        description: 'Allows members to view Server Insights, which shows data on community growth, engagement, and more.',
+        description: 'Anggota bisa melihat data pertumbuhan, keterlibatan, dan lainnya di colony ini.',
       },
       {
         key: 'manage_webhooks',
         name: 'Manage Webhooks',
-        description:
-          'Allows members to create, edit, or delete webhooks, which can post messages from other apps or sites into this server.',
+        description: 'Anggota bisa membuat, mengubah, atau menghapus webhook.',
       },
       {
         key: 'manage_server',
-        name: 'Manage Server',
-        description:
-          "Allows members to change this server's name, switch regions, view all invites, add apps to this server and create and update AutoMod rules.",
+        name: 'Kelola Colony',
+        description: 'Anggota bisa mengganti nama colony, melihat undangan, menambah aplikasi, dan mengatur AutoMod.',
       },
     ],
   },
   {
     title: 'Membership Permissions',
     definitions: [
-      { key: 'create_invite', name: 'Create Invite', description: 'Allows members to invite new people to this server.' },
+      { key: 'create_invite', name: 'Create Invite', description: 'Anggota bisa mengundang orang baru ke colony ini.' },
       {
         key: 'change_nickname',
         name: 'Change Nickname',
-        description: 'Allows members to change their own nickname, a custom name for just this server.',
+        description: 'Anggota bisa mengganti nama panggilannya sendiri, yang hanya berlaku di colony ini.',
       },
       { key: 'manage_nicknames', name: 'Manage Nicknames', description: 'Allows members to change the nicknames of other members.' },
       {
         key: 'kick_members',
         name: 'Kick, Approve, and Reject Members',
-        description: 'Kick will remove other members from this server. Kicked members will be able to rejoin if they have another invite.',
+        description: 'Anggota yang dikeluarkan bisa kembali jika punya undangan lain.',
       },
       {
         key: 'ban_members',
         name: 'Ban Members',
-        description: 'Allows members to permanently ban and delete the message history of other members from this server.',
+        description: 'Anggota bisa memblokir anggota lain selamanya dan menghapus riwayat pesannya di colony ini.',
       },
       {
         key: 'timeout_members',

@@ -47,11 +47,11 @@ export function IncidentLog({ colonyId }: { colonyId: string }) {
           {arrival === 'here' && <Badge variant="secondary">{t('{{count}} kejadian', { count: list.length })}</Badge>}
         </span>
       }
-      hint={t('Riwayat penegakan otomatis AutoMod, pemblokiran kata terlarang, proteksi anti-raid, dan pembaruan keamanan server.')}
+      hint={t('Riwayat penegakan otomatis AutoMod, pemblokiran kata terlarang, proteksi anti-raid, dan pembaruan keamanan colony.')}
       action={
         <span className="flex items-center gap-1.5 text-xs font-medium text-ok-text">
           <i aria-hidden className="size-1.5 rounded-full bg-ok" />
-          {t('Realtime Socket Updates')}
+          {t('Langsung')}
         </span>
       }
     >
@@ -81,7 +81,7 @@ export function IncidentLog({ colonyId }: { colonyId: string }) {
             compact
             icon={<ShieldCheck aria-hidden strokeWidth={1.75} />}
             title={t('Tidak Ada Insiden Pelanggaran')}
-            description={t('Server Anda aman dan seluruh pesan yang dikirim mematuhi standar keamanan komunitas.')}
+            description={t('Colony Anda aman dan seluruh pesan yang dikirim mematuhi standar keamanan komunitas.')}
           />
         </EmptyList>
       )}

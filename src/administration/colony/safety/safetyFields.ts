@@ -26,7 +26,7 @@ export const safetyGroups: SafetyGroup[] = [
     id: 'raidProtection',
     card: 'Raid Protection and CAPTCHA',
     title: 'Raid Protection and CAPTCHA',
-    hint: 'Lindungi server Anda dari serangan bot otomatis dan gelombang join masif.',
+    hint: 'Lindungi colony Anda dari serangan bot otomatis dan gelombang join masif.',
     rows: [
       {
         key: 'captchaOnJoin',
@@ -49,12 +49,12 @@ export const safetyGroups: SafetyGroup[] = [
     id: 'dmSpamProtection',
     card: 'DM and Spam Protection',
     title: 'DM and Spam Protection',
-    hint: 'Cegah spam pesan, link jebakan, dan konten eksplisit yang menyasar anggota server.',
+    hint: 'Cegah spam pesan, link jebakan, dan konten eksplisit yang menyasar anggota colony.',
     rows: [
       {
         key: 'filterExplicitMedia',
         label: 'Scan direct messages for explicit media',
-        hint: 'Pindai gambar atau video eksplisit dalam obrolan sesama anggota server.',
+        hint: 'Pindai gambar atau video eksplisit dalam obrolan sesama anggota colony.',
       },
       {
         key: 'blockKnownSpam',
@@ -74,7 +74,7 @@ export const safetyGroups: SafetyGroup[] = [
       {
         key: 'filterInvites',
         label: 'Filter suspicious invite links in chat',
-        hint: 'Cegah anggota mempromosikan atau mengirim link invite server lain tanpa izin.',
+        hint: 'Cegah anggota mempromosikan atau mengirim link invite colony lain tanpa izin.',
       },
     ],
   },
@@ -102,7 +102,7 @@ export const safetyGroups: SafetyGroup[] = [
       {
         key: 'blockEveryoneMentions',
         label: 'Block mentions of @everyone by non-admins',
-        hint: 'Cegah ping massal yang mengganggu seluruh server.',
+        hint: 'Cegah ping massal yang mengganggu seluruh colony.',
       },
     ],
   },

@@ -38,7 +38,7 @@ export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItem
       {...props}
       onOpenDmSearch={searchConversations}
       onOpenCreateGroupDm={() =>
-        requireAuth(() => setIsCreateGroupDmOpen(true), t('Buat Group DM'), t('Masuk ke Quorvane untuk membuat obrolan grup.'))
+        requireAuth(() => setIsCreateGroupDmOpen(true), t('Buat Grup'), t('Masuk ke Quorvane untuk membuat obrolan grup.'))
       }
       administration={administrationPages}
       onOpenServerSettings={(section) => requireAuth(() => openColonySettings(section))}

@@ -41,13 +41,13 @@ export function SlashCommandMenu({ entries, selectedIndex, onSelectCommand, onCl
   return (
     <section
       ref={fitAbove}
-      aria-label={t('Slash Command')}
+      aria-label={t('Perintah')}
       onKeyDown={onKeyDown}
       className={mergeClassNames(completionPanel, 'flex max-h-[min(20rem,var(--room,20rem))] flex-col p-0')}
     >
       <BackGesture onBack={onClose} />
       <header className="flex shrink-0 flex-wrap items-center gap-x-1 gap-y-0.5 border-b border-line px-3 py-2 text-xs text-quiet">
-        <span className="mr-auto font-semibold">{`${t('Perintah Slash Command')} (${entries.length})`}</span>
+        <span className="mr-auto font-semibold">{`${t('Perintah')} (${entries.length})`}</span>
         <span className="flex items-center gap-1 pointer-coarse:hidden">
           {t('Gunakan')} <Key>↑</Key> <Key>↓</Key>
           <span className="-ml-1">, {t('lalu')}</span> <Key>Tab</Key> {t('dan')} <Key>Enter</Key>

@@ -59,7 +59,7 @@ function ScheduleForm({ lastTime, onChangeTime, readText, onSchedule, onClose }:
   const submit = async (event: FormEvent) => {
     event.preventDefault()
     const moment = new Date(time)
-    if (moment.getTime() <= Date.now()) return setFailure(t('Waktu terjadwal harus di masa depan'))
+    if (moment.getTime() <= Date.now()) return setFailure(t('Pilih waktu yang akan datang'))
     setBusy(true)
     const isStillOpen = noteOpening()
     const complaint = await onSchedule(moment, text.trim())
@@ -86,7 +86,7 @@ function ScheduleForm({ lastTime, onChangeTime, readText, onSchedule, onClose }:
         required
         rows={3}
         value={text}
-        placeholder={t('Tulis pesan yang ingin dijadwalkan...')}
+        placeholder={t('Tulis pesan yang akan dikirim nanti...')}
         onChange={(event) => setText(event.target.value)}
       />
       <FormProblem isPlain text={failure} />

@@ -51,7 +51,7 @@ export function ActivityInvitationCard({
             (isOpenHere ? (
               <p className="mt-0.5 flex items-center gap-1.5 text-xs text-white/75">
                 <UserAvatar name={startedBy || 'Player'} imageUrl={startedByAvatar} size={16} />
-                <span>{t('{{count}} Using', { count: Math.max(1, peopleThere) })}</span>
+                <span>{t('{{count}} orang memakai', { count: Math.max(1, peopleThere) })}</span>
               </p>
             ) : (
               <p className="mt-0.5 text-xs text-white/75">

@@ -32,7 +32,7 @@ export function CategoryForm({ open, name, problem, isSaving, onNameChange, onSu
           </DialogHeader>
           <DialogBody className="mt-4 pb-1">
             <TextField
-              label={t('NAMA KATEGORI')}
+              label={t('Nama kategori')}
               required
               maxLength={100}
               autoComplete="off"

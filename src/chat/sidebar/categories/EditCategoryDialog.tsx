@@ -31,7 +31,7 @@ export function EditCategoryDialog({ editingCategory: category, onClose, onUpdat
   return (
     <CategoryForm
       open={category !== null}
-      title={t('Edit Kategori')}
+      title={t('Ubah Kategori')}
       description={t('Ubah nama kategori colony Anda.')}
       submitLabel={t('Simpan Perubahan')}
       name={name}

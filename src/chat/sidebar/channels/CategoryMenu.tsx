@@ -53,7 +53,7 @@ export function CategoryMenu({ section, isCollapsed, ...on }: CategoryMenuProps)
   }
   const copyId = () => {
     void navigator.clipboard.writeText(section.id)
-    toast.success(t('Category ID disalin ke papan klip'))
+    toast.success(t('ID kategori disalin ke papan klip'))
   }
 
   return (

@@ -16,7 +16,7 @@ const entries: Record<HomePage, Entry> = {
   colonies: { label: 'Colony', icon: Hexagon },
   calendar: { label: 'Kalender', icon: Calendar },
   assignments: { label: 'Tugas Saya', icon: CircleCheckBig },
-  friends: { label: 'Halaman Teman', icon: Users, isWithPeople: true },
+  friends: { label: 'Teman', icon: Users, isWithPeople: true },
   'message-requests': { label: 'Permintaan Pesan', icon: Mail, isWithPeople: true },
   quests: { label: 'Quests', icon: Trophy, isWithPeople: true },
 }

@@ -64,10 +64,10 @@ export function HomeSidebar(props: HomeSidebarProps) {
         />
         <header className="mt-2.5 flex h-8 items-center justify-between pr-0.75 pl-2 text-xs font-semibold text-quiet lg:h-7">
           <h2>{t('Pesan Langsung')}</h2>
-          <Tooltip label={t('Buat Group DM / Mulai DM')} delay={150}>
+          <Tooltip label={t('Mulai percakapan atau grup')} delay={150}>
             <IconButton
               icon={Plus}
-              label={t('Buat Group DM / Mulai DM')}
+              label={t('Mulai percakapan atau grup')}
               title={undefined}
               size="icon-xs"
               iconClassName="size-3.75"

@@ -64,7 +64,7 @@ export function CommunityOverviewSection({
     if (!(await disabling.ask(request, t('Gagal menonaktifkan fitur komunitas')))) return
     const kept = over(communityOf(colony, channels)) // what was set stays here and can be saved again
     change(kept, communityOf({ ...colony, communitySettings }, channels))
-    toast.info(t('Fitur Server Komunitas dinonaktifkan.'))
+    toast.info(t('Fitur Colony Komunitas dinonaktifkan.'))
   }
 
   const channelOptions = channels.map(({ id, name }) => ({ value: id, label: `#${name}` }))
@@ -110,7 +110,7 @@ export function CommunityOverviewSection({
           description={
             <>
               {t(
-                'This is the channel where Quorvane will send you important safety updates about your server. As some info might be sensitive, we recommend selecting a role-restricted channel.',
+                'Di saluran ini Quorvane mengirim kabar keamanan penting tentang colony Anda. Karena isinya bisa sensitif, sebaiknya pilih saluran khusus peran tertentu.',
               )}
               <KeptOnly />
             </>
@@ -121,7 +121,7 @@ export function CommunityOverviewSection({
           onValueChange={(safetyNotificationsChannelId) => change({ safetyNotificationsChannelId })}
         />
         <FormSelect
-          label={t('Server Primary Language')}
+          label={t('Bahasa Utama Colony')}
           description={t('This helps Quorvane customize features for you and your members.')}
           placeholder="English"
           options={languages}
@@ -129,24 +129,24 @@ export function CommunityOverviewSection({
           onValueChange={(primaryLanguage) => change({ primaryLanguage })}
         />
         <SettingsGroup
-          title={<label htmlFor={descriptionId}>{t('Server Description')}</label>}
-          hint={t("Describe your community. This description will be displayed in external embeds of this server's invite link.")}
+          title={<label htmlFor={descriptionId}>{t('Deskripsi Colony')}</label>}
+          hint={t('Gambarkan komunitas Anda. Deskripsi ini tampil bersama tautan undangan colony di situs lain.')}
         >
           <Textarea
             id={descriptionId}
             rows={3}
             maxLength={2000}
-            placeholder={t('Tell the world a bit about this server.')}
+            placeholder={t('Ceritakan sedikit tentang colony ini.')}
             value={values.description}
             onChange={({ target }) => change({ description: target.value })}
           />
         </SettingsGroup>
         <SettingsGroup
           title={t('Disable Community')}
-          hint={t('This will remove specific features for Community Servers, like Server Discovery and Server Insights.')}
+          hint={t('Fitur khusus colony komunitas akan dihapus, seperti Jelajahi Colony dan Wawasan Colony.')}
         >
           {colony.communitySettings?.enabled === false ? (
-            <SavedNote>{t('Fitur Server Komunitas dinonaktifkan.')}</SavedNote>
+            <SavedNote>{t('Fitur Colony Komunitas dinonaktifkan.')}</SavedNote>
           ) : (
             <Button type="button" variant="destructive" loading={disabling.isRunning} onClick={disable}>
               {t('Disable Community')}

@@ -29,11 +29,9 @@ export function CommunityWelcome({ hasSection, onNavigateSection, onClose }: Com
     <section className="relative flex gap-3.5 rounded-xl bg-tint py-4 pr-11 pl-4">
       <PartyPopper aria-hidden className="mt-0.5 size-6 shrink-0 text-link" strokeWidth={1.75} />
       <div className="min-w-0">
-        <h4 className="font-semibold">{t('Your server is now a Community Server!')}</h4>
+        <h4 className="font-semibold">{t('Colony Anda kini menjadi Colony Komunitas!')}</h4>
         <p className="mt-0.5 text-sm text-pretty text-soft">
-          {t(
-            'You now have access to additional tools that can help you moderate, run, and grow your server. Check out some of them to get started!',
-          )}
+          {t('Kini tersedia alat tambahan untuk menjaga, mengelola, dan mengembangkan colony Anda. Mulailah dari beberapa di antaranya!')}
         </p>
         <div className="mt-3 flex flex-wrap gap-2">
           {steps

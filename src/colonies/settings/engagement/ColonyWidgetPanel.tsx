@@ -37,13 +37,13 @@ export function ColonyWidgetPanel({ widgetEnabled, setWidgetEnabled, disabled, a
   const { api, snippet } = widgetAddresses(activeColonyId)
   return (
     <SettingsGroup
-      title={t('Server Widget')}
+      title={t('Widget Colony')}
       hint={t('Embed an HTML widget on your website to display your online members, voice channels, and invite link.')}
     >
       <SwitchRow
-        label={t('Enable Server Widget')}
+        label={t('Aktifkan Widget Colony')}
         hint={t(
-          'By enabling the widget, your server profile will be visible to others outside of your server members. You can control Profile privacy in Server Settings > Profile.',
+          'Dengan widget aktif, profil colony Anda terlihat oleh orang di luar anggota colony. Privasi profil dapat diatur di Pengaturan Colony > Profil.',
         )}
         checked={widgetEnabled}
         disabled={disabled}
@@ -51,7 +51,7 @@ export function ColonyWidgetPanel({ widgetEnabled, setWidgetEnabled, disabled, a
       />
       {widgetEnabled && (
         <div className="mt-2 space-y-3">
-          <CopyRow label={t('Server ID')} text={activeColonyId} notice="Server ID disalin ke clipboard!" />
+          <CopyRow label={t('ID Colony')} text={activeColonyId} notice="Colony ID disalin ke clipboard!" />
           <CopyRow label={t('JSON API')} text={api} notice="Widget API URL disalin!" />
           <CopyRow label={t('Premade Widget Code')} text={snippet} notice="Kode embed widget berhasil disalin!" isCode />
         </div>

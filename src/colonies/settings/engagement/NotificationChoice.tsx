@@ -12,7 +12,7 @@ const levels: { level: Level; label: KnownText; hint?: KnownText }[] = [
   {
     level: 'mentions',
     label: 'Only @mentions',
-    hint: 'We highly recommend setting this to only @mentions for a Community Server.',
+    hint: 'Untuk colony komunitas, sebaiknya pilih hanya @sebutan.',
   },
 ]
 

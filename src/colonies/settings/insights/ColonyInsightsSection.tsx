@@ -37,7 +37,7 @@ export function ColonyInsightsSection({ activeColony: colony }: SectionProps) {
   }
   const exportCsv = insights && exportAs(() => insightsCsv(colony.name, insights), t('Laporan aktivitas berhasil diekspor (CSV)! 📊'))
   const exportJson =
-    insights && exportAs(() => insightsJson(colony.name, insights, range), t('Laporan Server Insights berhasil diekspor (JSON)! 📁'))
+    insights && exportAs(() => insightsJson(colony.name, insights, range), t('Laporan Colony Insights berhasil diekspor (JSON)! 📁'))
 
   return (
     <Tabs
@@ -48,8 +48,8 @@ export function ColonyInsightsSection({ activeColony: colony }: SectionProps) {
       <header className="flex flex-wrap items-end justify-between gap-x-6 gap-y-3">
         <div className="max-w-prose">
           <h3 className="flex flex-wrap items-center gap-2 text-lg font-bold">
-            {t('Server Insights & Member Analytics')}
-            <Badge variant="success">{t('Live Hub')}</Badge>
+            {t('Wawasan Colony & Analitik Anggota')}
+            <Badge variant="success">{t('Data langsung')}</Badge>
           </h3>
           <p className="mt-1 text-sm text-pretty text-quiet">
             {t('Pantau keaktifan anggota, tren percakapan harian, saluran paling ramai, serta retensi komunitas secara realtime.')}

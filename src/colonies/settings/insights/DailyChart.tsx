@@ -30,7 +30,7 @@ export function DailyChart({ days, range }: DailyChartProps) {
           {hovered && (
             <span>
               <span>{showDay(hovered)}</span>: <strong className="text-foreground">{hovered.messages}</strong>{' '}
-              <span>{`${t('pesan', { count: hovered.messages })} (${hovered.activeMembers} ${t('chatter')})`}</span>
+              <span>{`${t('pesan', { count: hovered.messages })} (${hovered.activeMembers} ${t('penulis')})`}</span>
             </span>
           )}
         </p>

@@ -27,7 +27,7 @@ export function InsightsDashboard({ isOpen, onClose, colonyName, insights, onExp
     <DialogShell
       open={isOpen}
       onOpenChange={(open) => open || onClose()}
-      title={`${t('Dasbor Lengkap Server Insights')} - ${colonyName}`}
+      title={`${t('Dasbor Lengkap Colony Insights')} - ${colonyName}`}
       description={t('Tinjauan statistik menyeluruh, demografi pesan, dan pertumbuhan komunitas.')}
       className="sm:max-w-2xl"
       bodyClassName="flex flex-col overflow-hidden p-0"
@@ -44,7 +44,7 @@ export function InsightsDashboard({ isOpen, onClose, colonyName, insights, onExp
         </>
       }
     >
-      <ScrollingText label={t('Dasbor Lengkap Server Insights')} className="px-5 py-4">
+      <ScrollingText label={t('Dasbor Lengkap Colony Insights')} className="px-5 py-4">
         <dl className="grid gap-2.5 sm:grid-cols-3">
           {tiles.map(({ label, value }) => (
             <div key={label} className="rounded-lg bg-press px-3.5 py-3">

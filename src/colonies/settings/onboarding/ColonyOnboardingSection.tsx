@@ -34,7 +34,7 @@ export function ColonyOnboardingSection({ activeColony: colony, channels, drafts
   const save = async () => {
     if (!addTypedEntries(drafts)) return
     if (!(await saving.ask(store, t('Gagal menyimpan Onboarding')))) return
-    toast.success(t(values.enabled ? 'Alur Onboarding server berhasil diaktifkan & disimpan! 🎉' : 'Onboarding server dinonaktifkan.'))
+    toast.success(t(values.enabled ? 'Alur Onboarding colony berhasil diaktifkan & disimpan! 🎉' : 'Onboarding colony dinonaktifkan.'))
     settle()
     if (saving.isStillOpen()) close()
   }
@@ -59,7 +59,7 @@ export function ColonyOnboardingSection({ activeColony: colony, channels, drafts
             </Button>
             <Button type="button" variant="secondary" onClick={() => setOpen('preview')}>
               <Eye aria-hidden />
-              {t('Lihat Live Preview')}
+              {t('Lihat Pratinjau')}
             </Button>
           </div>
         </div>

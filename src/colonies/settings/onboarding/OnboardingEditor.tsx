@@ -49,8 +49,8 @@ export function OnboardingEditor({
     <DialogShell
       open={isOpen}
       onOpenChange={(isNowOpen) => isNowOpen || onClose()}
-      title={t('Konfigurasi Onboarding Server')}
-      description={t('Atur pesan sambutan, saluran default, pertanyaan preferensi, dan peraturan server.')}
+      title={t('Konfigurasi Onboarding Colony')}
+      description={t('Atur pesan sambutan, saluran default, pertanyaan preferensi, dan peraturan colony.')}
       className="max-h-[min(92svh,54rem)] sm:max-w-xl"
       bodyClassName="space-y-5"
       footer={
@@ -149,7 +149,7 @@ function Questions({
 function Rules({ rules, drafts, onChange, action }: ListProps & { rules: string[]; onChange(rules: string[]): void; action: ReactNode }) {
   const { t } = useTranslation()
   return (
-    <SettingsGroup title={t('Peraturan Komunitas Server')} action={action}>
+    <SettingsGroup title={t('Peraturan Komunitas Colony')} action={action}>
       <ol className="space-y-1">
         {rules.map((rule, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a rule is its place, and two may read the same
@@ -161,8 +161,8 @@ function Rules({ rules, drafts, onChange, action }: ListProps & { rules: string[
       <EntryField
         drafts={drafts}
         entry={ruleEntry}
-        label={t('Peraturan Komunitas Server')}
-        placeholder={t('Tambah butir peraturan server baru...')}
+        label={t('Peraturan Komunitas Colony')}
+        placeholder={t('Tambah butir peraturan colony baru...')}
         maxLength={500}
         addLabel={t('Tambah')}
         onAdd={(rule) => void onChange([...rules, rule])}

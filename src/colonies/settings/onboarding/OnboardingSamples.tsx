@@ -32,7 +32,7 @@ export function OnboardingSamples({ colony, onboarding, channels, onToggleChanne
       </Sample>
       <Sample
         title={t('Sapa setiap anggota baru dengan pesan hangat')}
-        text={t('Tulis pesan sambutan langsung dari pemilik atau tim moderator server Anda, lengkap dengan panduan orientasi.')}
+        text={t('Tulis pesan sambutan langsung dari pemilik atau tim moderator colony Anda, lengkap dengan panduan orientasi.')}
       >
         <div className="flex gap-3">
           <UserAvatar name={colony.name} size={38} />

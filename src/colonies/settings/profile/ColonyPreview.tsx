@@ -21,10 +21,10 @@ export function ColonyPreview({ colony, profile, tags, members, onChangePicture 
     <aside className="w-full max-w-80 shrink-0 overflow-hidden rounded-xl border border-line bg-card lg:sticky lg:top-0 lg:w-72">
       <div className="h-24" style={bannerStyle(bannerOf(profile.color).color)} />
       <div className="px-4 pb-4">
-        <Tooltip label={t('Klik untuk mengganti foto server')}>
+        <Tooltip label={t('Klik untuk mengganti foto colony')}>
           <button
             type="button"
-            aria-label={t('Klik untuk mengganti foto server')}
+            aria-label={t('Klik untuk mengganti foto colony')}
             onClick={onChangePicture}
             className="group relative -mt-8 grid size-16 place-items-center disabled:pointer-events-none overflow-hidden rounded-2xl bg-sidebar-accent ring-4 ring-card"
           >
@@ -40,8 +40,8 @@ export function ColonyPreview({ colony, profile, tags, members, onChangePicture 
           {colony.verified && (
             <span
               role="img"
-              title={t('Verified Server')}
-              aria-label={t('Verified Server')}
+              title={t('Colony terverifikasi')}
+              aria-label={t('Colony terverifikasi')}
               className="grid size-4 shrink-0 place-items-center rounded-full bg-fill text-primary-foreground"
             >
               <Check aria-hidden className="size-2.5" strokeWidth={4} />

@@ -83,13 +83,13 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
         />
         <SettingsGroup
           title={<label htmlFor={`${fieldId}-description`}>{t('Description')}</label>}
-          hint={t('How did your server get started? Why should people join?')}
+          hint={t('Bagaimana colony Anda dimulai? Mengapa orang perlu bergabung?')}
         >
           <Textarea
             id={`${fieldId}-description`}
             rows={3}
             maxLength={2000}
-            placeholder={t('Tell the world a bit about this server.')}
+            placeholder={t('Ceritakan sedikit tentang colony ini.')}
             value={description}
             onChange={({ target }) => profile.change({ description: target.value })}
           />

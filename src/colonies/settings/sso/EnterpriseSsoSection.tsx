@@ -39,9 +39,7 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
       <header>
         <h3 className="text-lg font-bold">{t('Enterprise SSO & Domain Capture')}</h3>
         <p className="mt-1 text-sm text-pretty text-quiet">
-          {t(
-            'The SSO Wall & Domain Capture Pattern: Karyawan otomatis bergabung ke colony saat login dengan email perusahaan tanpa butuh link undangan.',
-          )}
+          {t('Karyawan otomatis bergabung ke colony saat login dengan email perusahaan, tanpa butuh link undangan.')}
         </p>
         <div className="mt-2">
           <SwitchRow
@@ -78,7 +76,7 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
         />
         <div className="mt-3">
           <SwitchRow
-            label={t('Wajibkan Autentikasi SSO (Enforce SSO)')}
+            label={t('Wajibkan Autentikasi SSO')}
             hint={t(
               'Tolak akses bagi siapapun yang masuk tanpa email perusahaan yang terverifikasi. Link undangan publik akan dinonaktifkan.',
             )}

@@ -16,7 +16,7 @@ export function CategoryTags({ tags, drafts, onChange }: CategoryTagsProps) {
   const add = (entry: string) => {
     const next = withCategoryTag(shown, entry)
     if (next === 'listed') return t('Tag ini sudah ditambahkan.')
-    if (next === 'full') return t('Maksimal 8 tag per server.')
+    if (next === 'full') return t('Maksimal 8 tag per colony.')
     onChange(next)
   }
 
@@ -32,7 +32,7 @@ export function CategoryTags({ tags, drafts, onChange }: CategoryTagsProps) {
       <EntryField
         drafts={drafts}
         entry={tagEntry}
-        label={t('Tag Kategori Server')}
+        label={t('Tag Kategori Colony')}
         placeholder={t('contoh: gaming, ai, dev, musik...')}
         addLabel={t('Tambah Tag')}
         onAdd={add}

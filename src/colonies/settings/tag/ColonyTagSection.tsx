@@ -36,9 +36,9 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
   }
   const save = async () => {
     if (!addTypedEntries(drafts)) return
-    const saved = await saving.ask(store, t('Gagal menyimpan server tag'))
+    const saved = await saving.ask(store, t('Gagal menyimpan colony tag'))
     if (!saved) return
-    toast.success(t('Server Tag & Lencana berhasil disimpan! 🎉'))
+    toast.success(t('Colony Tag & Lencana berhasil disimpan! 🎉'))
     tag.settle(tagFrom(saved.serverTag, tag.values))
     categories.settle()
     if (saving.isStillOpen()) onClose()
@@ -54,14 +54,14 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
       <fieldset disabled={!mayEdit} className="min-w-0 flex-1 space-y-5 lg:max-w-2xl lg:basis-64">
         <header>
           <h3 className="flex items-center gap-2 text-lg font-bold">
-            {t('Server Tag & Badges')}
+            {t('Tag & Lencana Colony')}
             <Badge variant="info">{t('Identity')}</Badge>
           </h3>
           <p className="mt-1 text-sm text-pretty text-quiet">
             {t('Buat tag dan lencana unik yang dapat disematkan di samping nama anggota komunitas Anda dalam obrolan chat!')}
           </p>
           <p className="mt-2 text-xs/4.5 text-quiet">
-            {t('Tag dan lencana server akan terlihat di samping profil anggota ketika mereka mengirim pesan di server ini.')}{' '}
+            {t('Tag dan lencana colony akan terlihat di samping profil anggota ketika mereka mengirim pesan di colony ini.')}{' '}
             <Button type="button" variant="link" className="h-auto p-0 text-xs" onClick={() => onNavigateSection('profile')}>
               {t('Edit Profil Server')}
             </Button>
@@ -71,8 +71,8 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
         <BadgeChoice tag={tag.values} onChange={tag.change} />
         <ColorChoice tag={tag.values} onChange={tag.change} />
         <SettingsGroup
-          title={t('Tag Kategori Server')}
-          hint={t('Tag ini membantu pengguna menemukan server Anda di menu Eksplorasi Komunitas.')}
+          title={t('Tag Kategori Colony')}
+          hint={t('Tag ini membantu pengguna menemukan colony Anda di menu Eksplorasi Komunitas.')}
         >
           <CategoryTags tags={categories.values.tags} drafts={drafts} onChange={(tags) => categories.change({ tags })} />
         </SettingsGroup>

@@ -23,7 +23,7 @@ export function TagNameField({ tag, onChange }: ChoiceProps) {
   const { t } = useTranslation()
   const id = useId()
   return (
-    <SettingsGroup title={<label htmlFor={id}>{t('Nama Server Tag')}</label>} hint={t('Maksimal 4 karakter huruf & angka.')}>
+    <SettingsGroup title={<label htmlFor={id}>{t('Nama Colony Tag')}</label>} hint={t('Maksimal 4 karakter huruf & angka.')}>
       <div className="relative w-40">
         <TagGlyph badge={tag.badge} color={tag.color} className="absolute inset-y-0 left-3 my-auto size-4.5" />
         <Input
@@ -37,7 +37,7 @@ export function TagNameField({ tag, onChange }: ChoiceProps) {
         />
       </div>
       <p className="mt-2 text-xs/4.5 text-quiet">
-        {t('Mengubah Server Tag akan secara otomatis memperbarui lencana pada semua anggota komunitas.')}
+        {t('Mengubah Colony Tag akan secara otomatis memperbarui lencana pada semua anggota komunitas.')}
       </p>
     </SettingsGroup>
   )
@@ -47,7 +47,7 @@ export function BadgeChoice({ tag, onChange }: ChoiceProps) {
   const { t } = useTranslation()
   const [showsAll, setShowsAll] = useState(false)
   return (
-    <SettingsGroup title={t('Pilih Ikon Lencana (Badge)')} hint={t('Pilih simbol visual yang mewakili identitas komunitas Anda.')}>
+    <SettingsGroup title={t('Pilih Ikon Lencana')} hint={t('Pilih simbol visual yang mewakili identitas komunitas Anda.')}>
       <div className={grid}>
         {tagBadgeIcons.slice(0, showsAll ? undefined : firstBadges).map(({ id, name }) => (
           <button

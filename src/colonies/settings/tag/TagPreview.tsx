@@ -8,7 +8,7 @@ import { TagGlyph } from './TagGlyph'
 const lines: { face: string; name: string; time: string; text: KnownText; isTagged?: true }[] = [
   { face: '🐼', name: 'Panda', time: '14:20', text: 'hai semuanya!' },
   { face: '🦊', name: 'Rubah', time: '14:21', text: 'ada yang baru hari ini?' },
-  { face: '🐯', name: 'Harimau', time: '14:22', text: 'check out our new server tag!', isTagged: true },
+  { face: '🐯', name: 'Harimau', time: '14:22', text: 'lihat, tag colony baru kita!', isTagged: true },
   { face: '🐨', name: 'Koala', time: '14:22', text: 'keren, aku mau juga' },
 ]
 

@@ -16,7 +16,7 @@ export function BlueprintChannels({ channels }: { channels: Channel[] }) {
   return (
     <section className="rounded-xl border border-line bg-card p-4">
       <div className="flex items-center justify-between gap-4">
-        <h3 className="font-semibold">{t('Komposisi Blueprint Server')}</h3>
+        <h3 className="font-semibold">{t('Komposisi Blueprint Colony')}</h3>
         <span className="text-xs text-quiet tabular-nums">
           {channels.length} {t('Saluran')}
         </span>

@@ -40,23 +40,23 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
     return onUpdateColony(colony.id, { templateSettings: { ...fields, code, lastSyncedAt: new Date().toISOString() } })
   }
   const sync = async () => {
-    if (!(await syncing.ask(publish, t('Gagal menyinkronkan templat server')))) return
-    toast.success(t('Templat server berhasil disinkronkan dengan konfigurasi terbaru! 🚀'))
+    if (!(await syncing.ask(publish, t('Gagal menyinkronkan templat colony')))) return
+    toast.success(t('Templat colony berhasil disinkronkan dengan konfigurasi terbaru! 🚀'))
     settle()
   }
   const remove = async () => {
-    if (!(await deleting.ask(() => coloniesApi.deleteColonyTemplate(colony.id), t('Gagal menghapus templat server')))) return
+    if (!(await deleting.ask(() => coloniesApi.deleteColonyTemplate(colony.id), t('Gagal menghapus templat colony')))) return
     change(over(templateOf(colony, t)), templateOf({ ...colony, templateSettings: undefined }, t)) // a later sync publishes the same again
-    toast.success(t('Tautan templat server telah dihapus.'))
+    toast.success(t('Tautan templat colony telah dihapus.'))
   }
 
   return (
     <div className="max-w-3xl space-y-5">
       <header>
-        <h3 className="text-lg font-bold">{t('Server Template & Blueprint')}</h3>
+        <h3 className="text-lg font-bold">{t('Templat & Blueprint Colony')}</h3>
         <p className="mt-1 text-sm text-pretty text-quiet">
           {t(
-            'Templat server memungkinkan siapapun membuat server persis seperti ini! Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.',
+            'Templat colony memungkinkan siapapun membuat colony persis seperti ini! Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.',
           )}
         </p>
       </header>
@@ -72,7 +72,7 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
           label={t('Deskripsi Templat')}
           rows={2}
           maxLength={2000}
-          placeholder={t('Jelaskan tujuan dan fitur utama templat server ini...')}
+          placeholder={t('Jelaskan tujuan dan fitur utama templat colony ini...')}
           value={values.description}
           onChange={({ target }) => change({ description: target.value })}
         />
@@ -86,7 +86,7 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
               text={link}
               label={t('Salin Tautan')}
               copiedLabel={t('Tersalin!')}
-              notice="Tautan templat server berhasil disalin! 📋"
+              notice="Tautan templat colony berhasil disalin! 📋"
             />
           </div>
         </div>

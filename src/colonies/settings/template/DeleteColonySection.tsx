@@ -26,7 +26,7 @@ export function DeleteColonySection({ activeColony: colony, onNavigateSection, o
       </p>
       <div>
         <TextField
-          label={t('Enter Server Name')}
+          label={t('Masukkan nama colony')}
           placeholder={colony.name}
           autoComplete="off"
           value={typed}
@@ -41,7 +41,7 @@ export function DeleteColonySection({ activeColony: colony, onNavigateSection, o
           {t('Cancel')}
         </Button>
         <Button type="submit" variant="destructive" disabled={!isNamed}>
-          {t('Delete Server')}
+          {t('Hapus Colony Ini')}
         </Button>
       </div>
     </form>

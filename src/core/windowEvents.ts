@@ -19,12 +19,27 @@ import type { VoiceSettings } from './VoiceSettings'
 /** A record written here became another: no `was` when it is new, no `now` when it is gone. */
 export type Delivered<T> = { was?: T; now?: T }
 
-/** Every signal between components that share no props: name -> detail. */
-type WindowEvents = {
+/** What programs beside the page, such as an extension of the browser, may ask of it. Nobody here announces these. */
+type AskedFromOutside = {
+  quorvane_switch_hub: string
+  'quorvane:close-all-modals': undefined
+  quorvane_toggle_mobile_channels: undefined
+  quorvane_ai_preset_prompt: string
+}
+
+/** What the page tells such programs. Nobody here listens to these. */
+type ToldOutside = {
   quorvane_active_colony_changed: string
   quorvane_active_hub_changed: string
+  quorvane_hubs_changed: undefined
+  quorvane_channels_changed: undefined
+  quorvane_mark_category_read: { categoryId: string }
+  quorvane_category_muted: CategoryMute
+}
+
+/** Every signal between components that share no props: name -> detail. */
+interface WindowEvents extends AskedFromOutside, ToldOutside {
   quorvane_switch_colony: string
-  quorvane_switch_hub: string
   /** With the code of an invite or a template, which is filled in. */
   quorvane_open_create_colony: { code: string } | undefined
   quorvane_open_add_friend: undefined
@@ -33,24 +48,18 @@ type WindowEvents = {
   /** What outside tools need to post into this channel, else into the open one. */
   quorvane_open_bot_webhook: { channelId?: string } | undefined
   'quorvane:navigate-home': string | undefined
-  'quorvane:close-all-modals': undefined
-  quorvane_toggle_mobile_channels: undefined
   quorvane_close_mobile_channels: undefined
   quorvane_too_many_uploads: undefined
   quorvane_activity_close: { channelId?: string } | undefined
   quorvane_friends_updated: Friend[]
   quorvane_colonies_changed: undefined
-  quorvane_hubs_changed: undefined
   quorvane_colony_deleted: { colonyId: string }
   /** The open colony is gone, or this person is no longer in it. */
   quorvane_colony_lost: { colonyId: string; name: string }
-  quorvane_channels_changed: undefined
   quorvane_channel_deleted: { channelId: string }
   quorvane_channel_muted: ChannelNotification
   /** The colony whose categories have changed. */
   quorvane_categories_changed: string
-  quorvane_mark_category_read: { categoryId: string }
-  quorvane_category_muted: CategoryMute
   quorvane_server_invites_changed: undefined
   quorvane_rail_folders_changed: undefined
   quorvane_notification_updated: undefined
@@ -76,7 +85,6 @@ type WindowEvents = {
   quorvane_logout: undefined
   /** The service may be back: what waits goes out now. */
   quorvane_outbox_sends: undefined
-  quorvane_ai_preset_prompt: string
   /** The Dew that somebody has now; without it, it is to be asked for. */
   quorvane_balance_changed: { dew: number } | undefined
   quorvane_launch_standalone: { appId: string }

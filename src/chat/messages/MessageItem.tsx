@@ -13,7 +13,7 @@ import { MessageAttachmentView } from './attachments/MessageAttachmentView'
 import { CommandLine } from './CommandLine'
 import { messageRowId } from './findMessageRow'
 import { MessageByline } from './MessageByline'
-import { type MessageActions, MessageToolbar } from './MessageToolbar'
+import { type MessageRowActions, MessageToolbar } from './MessageToolbar'
 import { Reactions } from './Reactions'
 import { RefusedNote, refusalId } from './RefusedNote'
 import { ReplyLine } from './ReplyLine'
@@ -22,7 +22,7 @@ import { rowLabel } from './rowLabel'
 import { useShownPoll } from './useShownPoll'
 import { useToolbar } from './useToolbar'
 
-export type MessageItemProps = MessageActions &
+export type MessageItemProps = MessageRowActions &
   ActivityPlace & {
     msg: Message
     currentUser?: CurrentUser | null

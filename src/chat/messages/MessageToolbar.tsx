@@ -6,7 +6,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../texts'
 
 /** What people can do with a message. The conversation's owner carries it out. */
-export type MessageActions = {
+export type MessageRowActions = {
   onToggleReaction(messageId: string, emoji: string): void
   onTogglePin(messageId: string): void
   onReply?(message: Message): void
@@ -15,7 +15,7 @@ export type MessageActions = {
   onDeleteMessage(messageId: string): void
 }
 
-type MessageToolbarProps = MessageActions & {
+type MessageToolbarProps = MessageRowActions & {
   msg: Message
   currentUser?: CurrentUser | null | undefined
   canDelete: boolean

@@ -2,10 +2,10 @@ import { useEffect, useLayoutEffect, useState } from 'react'
 import { createLiveValue } from '@/core/liveValue'
 import { listen } from '@/core/windowEvents'
 import { answerSentMessages } from './answerSentMessages'
-import { hearLateRefusals } from './changeMessage'
 import { tellWriter } from './composerState'
 import { createMessageActions, type MessageActions } from './createMessageActions'
 import type { MessageWorld } from './MessageWorld'
+import { hearLateRefusals } from './messageRowActions'
 
 /**
  * What people do with messages, for the whole client. The actions never change: no row of a long list is drawn anew

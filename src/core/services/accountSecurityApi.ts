@@ -3,7 +3,7 @@ import { apiClient, apiPath } from '../http'
 import type { AccountSession, TwoFactorStatus } from '../records'
 import { isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
-import { isRefused, loadList, type Refused, refused, send } from './answers'
+import { ask, isRefused, loadList, type Refused, refused } from './answers'
 
 export type TwoFactorSetup = { secret: string; otpauthUrl: string }
 
@@ -27,9 +27,6 @@ function readSessions(): AccountSession[] {
 
 const keepSessions = (keeps: (session: AccountSession) => boolean): void =>
   void writeItem('quorvane_user_sessions', readSessions().filter(keeps))
-
-/** Nothing sends these changes later: they have happened only once the service says so. */
-const ask = <T = object>(method: 'POST' | 'PATCH' | 'DELETE', path: string, data?: object) => send<T>(method, path, data)
 
 /** An answer without backup codes is no success either. */
 async function askForCodes(path: string, data: object): Promise<{ backupCodes: string[] } | Refused> {

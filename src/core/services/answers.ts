@@ -85,14 +85,14 @@ export const recordIn = <T>(answer: unknown): Partial<T> => (isPartial<T>(answer
 export const holds = <T>(answer: unknown, key: keyof T & string): answer is T => isRecord(answer) && (answer[key] ?? null) !== null
 
 /** For writes that only pass on what the service says, the refusal included. */
-export async function send<T = object>(method: WriteMethod, path: string, data?: unknown) {
+export async function ask<T = object>(method: WriteMethod, path: string, data?: unknown) {
   const { refusal, answer } = await write(method, path, data)
   return refusal ?? recordIn<T & { success: true; message: string }>(answer)
 }
 
 /** For a change that counts only once the service has said `success`. */
 export async function demand<T = object>(method: WriteMethod, path: string, data?: unknown) {
-  const answer = await send<T>(method, path, data)
+  const answer = await ask<T>(method, path, data)
   return isRefused(answer) || answer.success ? answer : refused(answer.message)
 }
 

@@ -2,7 +2,7 @@ import { apiPath } from '../http'
 import type { CalendarEvent } from '../records'
 import { hasId } from '../shapes'
 import { ownTimeZone } from '../timeZone'
-import { create, isRefused, loadList, type Refused, refused, send, write } from './answers'
+import { ask, create, isRefused, loadList, type Refused, refused, write } from './answers'
 
 export type NewCalendarEvent = Omit<CalendarEvent, 'id' | 'attendees'>
 export type CalendarEventChanges = Partial<NewCalendarEvent> & { isInterested?: boolean }
@@ -31,5 +31,5 @@ export const calendarApi = {
   updateCalendarEvent: (id: string, changes: CalendarEventChanges) =>
     taken(write('PUT', apiPath`/v1/community/calendar/events/${id}`, changes)),
 
-  deleteCalendarEvent: (id: string) => send('DELETE', apiPath`/v1/community/calendar/events/${id}`),
+  deleteCalendarEvent: (id: string) => ask('DELETE', apiPath`/v1/community/calendar/events/${id}`),
 }

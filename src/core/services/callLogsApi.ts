@@ -1,6 +1,6 @@
 import { apiPath } from '../http'
 import type { CallLogEntry } from '../records'
-import { loadList, send } from './answers'
+import { ask, loadList } from './answers'
 
 type CallLogOptions = { page?: number; limit?: number; date?: string }
 
@@ -10,5 +10,5 @@ export const callLogsApi = {
   /** Null when no list came: the calls on screen stay. */
   loadCallLogs: (options?: CallLogOptions) => loadList<CallLogEntry>(callLogsPath, options, ['peerName', 'timestamp']),
 
-  deleteCallLog: (id: string) => send('DELETE', apiPath`/v1/community/calls/logs/${id}`),
+  deleteCallLog: (id: string) => ask('DELETE', apiPath`/v1/community/calls/logs/${id}`),
 }

@@ -1,7 +1,7 @@
 import { apiClient, apiPath, storedToken } from '../http'
 import type { Colony, Emoji, ServerInvitation, Sound, Sticker } from '../records'
 import type { UnknownRecord } from '../shapes'
-import { create, demand, isRefused, listIn, loadList, type Refused, send } from './answers'
+import { ask, create, demand, isRefused, listIn, loadList, type Refused } from './answers'
 import { firstRecord, firstText, fullName, unnamedPerson } from './personFields'
 
 /** An expression with the colony that it was read for. */
@@ -50,7 +50,7 @@ const expressions = <T extends { id: string }, Own>(
     const added = await create<T>(apiPath`/v1/colony/colonies/${colonyId}/${kind}`, record)
     return isRefused(added) ? added : toOwn(colonyId, added)
   },
-  remove: (colonyId: string, id: string) => send('DELETE', apiPath`/v1/colony/colonies/${colonyId}/${kind}/${id}`),
+  remove: (colonyId: string, id: string) => ask('DELETE', apiPath`/v1/colony/colonies/${colonyId}/${kind}/${id}`),
 })
 
 const emojis = expressions('emojis', toEmoji)
@@ -67,12 +67,12 @@ export const colonyExtrasApi = {
   },
 
   inviteUserToServer: (colonyId: string, targetUserId: string | undefined, targetUsername: string) =>
-    send<InviteReply>('POST', apiPath`/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId, targetUsername }),
+    ask<InviteReply>('POST', apiPath`/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId, targetUsername }),
 
   /** Answers the joined colony as `hub`. Nobody has joined before the service says so. */
   acceptServerInvitation: (id: string) => demand<{ hub: Colony }>('POST', apiPath`/v1/colony/server-invitations/${id}/accept`, {}),
 
-  rejectServerInvitation: (id: string) => send('POST', apiPath`/v1/colony/server-invitations/${id}/reject`, {}),
+  rejectServerInvitation: (id: string) => ask('POST', apiPath`/v1/colony/server-invitations/${id}/reject`, {}),
 
   getServerEmojis: emojis.list,
   addServerEmoji: emojis.add,

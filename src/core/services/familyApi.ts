@@ -1,6 +1,6 @@
 import { apiClient } from '../http'
 import { isRecord } from '../shapes'
-import { send } from './answers'
+import { ask } from './answers'
 
 export const familyApi = {
   /** The person's own code; null when the service doesn't answer. */
@@ -10,5 +10,5 @@ export const familyApi = {
   },
 
   /** To somebody's username or pairing code. They have agreed to nothing yet. */
-  requestConnection: (username: string) => send('POST', '/v1/users/me/family/requests', { username }),
+  requestConnection: (username: string) => ask('POST', '/v1/users/me/family/requests', { username }),
 }

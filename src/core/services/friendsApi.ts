@@ -1,7 +1,7 @@
 import { apiClient, apiPath, storedToken } from '../http'
 import type { Friend, FriendRequest } from '../records'
 import { isRecords, type UnknownRecord } from '../shapes'
-import { send } from './answers'
+import { ask } from './answers'
 import { firstRecord, firstText, fullName, nameInMail, pictures, presenceIn, unnamedPerson, usernameInMail } from './personFields'
 import { readStoredUser } from './storedUser'
 
@@ -73,16 +73,16 @@ export const friendsApi = {
   getFriends: async (userId?: string): Promise<Friend[]> => (await friendsApi.loadFriends(userId)) ?? [],
 
   sendFriendRequest: (targetUsername: string, targetUserId?: string, extra: UnknownRecord = {}) =>
-    send('POST', '/v1/community/friends/request', { targetUsername, targetUserId, ...extra }),
+    ask('POST', '/v1/community/friends/request', { targetUsername, targetUserId, ...extra }),
 
-  acceptFriendRequest: (id: string) => send('POST', apiPath`/v1/community/friends/request/${id}/accept`, {}),
-  ignoreFriendRequest: (id: string) => send('POST', apiPath`/v1/community/friends/request/${id}/ignore`, {}),
+  acceptFriendRequest: (id: string) => ask('POST', apiPath`/v1/community/friends/request/${id}/accept`, {}),
+  ignoreFriendRequest: (id: string) => ask('POST', apiPath`/v1/community/friends/request/${id}/ignore`, {}),
   /** The ids of those whom the signed-in person has blocked; null when no list came. */
   async loadBlocked(): Promise<string[] | null> {
     const ids = await apiClient.get('/v1/community/users/block')
     return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string') : null
   },
-  block: (targetUserId: string, isBlocked: boolean) => send('POST', '/v1/community/users/block', { targetUserId, isBlocked }),
+  block: (targetUserId: string, isBlocked: boolean) => ask('POST', '/v1/community/users/block', { targetUserId, isBlocked }),
 
-  deleteFriend: (id: string) => send('DELETE', apiPath`/v1/community/friends/${id}`),
+  deleteFriend: (id: string) => ask('DELETE', apiPath`/v1/community/friends/${id}`),
 }

@@ -5,7 +5,7 @@ import { inTurn } from '../outbox/inTurn'
 import { listChangeShelf, listPaths } from '../outbox/listChangeShelf'
 import type { AuthorizedApp, ConnectedAccount, ListChange, RegisteredGame } from '../records'
 import { readItem, writeItem } from '../storage'
-import { isRefused, loadList, type Refused, recordsOf, send } from './answers'
+import { ask, isRefused, loadList, type Refused, recordsOf } from './answers'
 import { changeList } from './listChanges'
 import { type OwnListName, type OwnLists, readOwnList, settleOwnList } from './ownLists'
 
@@ -60,7 +60,7 @@ export const gamesAppsApi = {
 
   /** Holds only once the service has said so: until then the app still has its access. */
   async deauthorizeApp(id: string): Promise<typeof done | Refused> {
-    const answer = await send('DELETE', apiPath`/v1/community/apps/${id}`)
+    const answer = await ask('DELETE', apiPath`/v1/community/apps/${id}`)
     if (isRefused(answer)) return answer
     writeItem(
       'quorvane_authorized_apps',

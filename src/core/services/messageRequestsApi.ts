@@ -3,7 +3,7 @@ import { apiPath } from '../http'
 import { buildDmChannelId } from '../people'
 import type { MessageRequest } from '../records'
 import { readItem, writeItem } from '../storage'
-import { loadList, type Refused, send, write } from './answers'
+import { ask, loadList, type Refused, write } from './answers'
 import { readStoredUser } from './storedUser'
 
 type Done = { success: true; id: string }
@@ -40,7 +40,7 @@ export const messageRequestsApi = {
     return requests || kept.length > 0 ? Promise.all((requests ?? kept).map(opened)) : null
   },
 
-  createMessageRequest: (request: Partial<MessageRequest>) => send<MessageRequest>('POST', '/v1/community/message-requests', request),
+  createMessageRequest: (request: Partial<MessageRequest>) => ask<MessageRequest>('POST', '/v1/community/message-requests', request),
 
   acceptMessageRequest: (id: string) => settle(id, write('POST', apiPath`/v1/community/message-requests/${id}/accept`, {}), drop),
   ignoreMessageRequest: (id: string) => settle(id, write('POST', apiPath`/v1/community/message-requests/${id}/ignore`, {}), drop),

@@ -2,7 +2,7 @@ import { apiPath } from '../../http'
 import { loadStoredRoles, saveStoredRoles } from '../../localCache'
 import type { AuditLogEntry, Ban, Invite, Role } from '../../records'
 import { hasId } from '../../shapes'
-import { create, loadList, type Refused, refused, send, write } from '../answers'
+import { ask, create, loadList, type Refused, refused, write } from '../answers'
 
 type RoleFields = Pick<Role, 'name' | 'color' | 'permissions'>
 type BanFields = Pick<Ban, 'userId' | 'userName'> & Partial<Pick<Ban, 'userEmail' | 'reason'>>
@@ -18,7 +18,7 @@ async function loadRoles(colonyId: string): Promise<Role[] | null> {
   return roles
 }
 
-const remove = (path: string) => send('DELETE', path)
+const remove = (path: string) => ask('DELETE', path)
 
 /** How people run a colony. All of it happens with the service or not at all: nothing sends it later. Lists are null when none came. */
 export const colonyAdministration = {
@@ -26,7 +26,7 @@ export const colonyAdministration = {
 
   /** `role` is a built-in standing or the name of a role of the colony's own. */
   updateMemberRole: (colonyId: string, userId: string, role: string) =>
-    send('PUT', apiPath`/v1/colony/colonies/${colonyId}/members/${userId}/role`, { role }),
+    ask('PUT', apiPath`/v1/colony/colonies/${colonyId}/members/${userId}/role`, { role }),
   kickMember: (colonyId: string, userId: string) => remove(apiPath`/v1/colony/colonies/${colonyId}/members/${userId}`),
 
   loadRoles,

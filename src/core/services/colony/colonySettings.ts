@@ -10,7 +10,7 @@ import type {
   SafetySettings,
 } from '../../records'
 import type { UnknownRecord } from '../../shapes'
-import { demand, holds, isRefused, loadLatest, loadList, type Refused, recordIn, send, write } from '../answers'
+import { ask, demand, holds, isRefused, loadLatest, loadList, type Refused, recordIn, write } from '../answers'
 import { saveOverLatest } from '../saveOverLatest'
 import { changeColony, findColony } from './colonyCache'
 import { defaultTag } from './colonyDefaults'
@@ -46,7 +46,7 @@ export const colonySettings = {
   },
 
   completeColonyOnboarding: (colonyId: string, payload: UnknownRecord = {}) =>
-    send('POST', apiPath`/v1/colony/colonies/${colonyId}/onboarding/complete`, payload),
+    ask('POST', apiPath`/v1/colony/colonies/${colonyId}/onboarding/complete`, payload),
 
   // ---------- Safety ----------
 
@@ -106,20 +106,20 @@ export const colonySettings = {
   loadColonyApplications: (colonyId: string) => loadList<Application>(apiPath`/v1/colonies/${colonyId}/applications`),
 
   createColonyApplication: (colonyId: string, application: Partial<Application>) =>
-    send<Application>('POST', apiPath`/v1/colonies/${colonyId}/applications`, application),
+    ask<Application>('POST', apiPath`/v1/colonies/${colonyId}/applications`, application),
 
   approveColonyApplication: (colonyId: string, applicationId: string) =>
-    send('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/approve`, {}),
+    ask('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/approve`, {}),
 
   rejectColonyApplication: (colonyId: string, applicationId: string) =>
-    send('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/reject`, {}),
+    ask('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/reject`, {}),
 
   // ---------- Apps ----------
 
   loadColonyApps: (colonyId: string) => loadList<InstalledApp>(apiPath`/v1/colonies/${colonyId}/apps`),
 
   installColonyApp: (colonyId: string, appId: string, body: UnknownRecord = {}) =>
-    send<InstalledApp>('POST', apiPath`/v1/colonies/${colonyId}/apps/${appId}/install`, body),
+    ask<InstalledApp>('POST', apiPath`/v1/colonies/${colonyId}/apps/${appId}/install`, body),
 
   /** An app stays installed until the service has said that it is gone. */
   async uninstallColonyApp(colonyId: string, appId: string) {
@@ -130,7 +130,7 @@ export const colonySettings = {
   },
 
   updateColonyAppPermissions: (colonyId: string, appId: string, permissions: UnknownRecord) =>
-    send<InstalledApp>('PUT', apiPath`/v1/colonies/${colonyId}/apps/${appId}/permissions`, permissions),
+    ask<InstalledApp>('PUT', apiPath`/v1/colonies/${colonyId}/apps/${appId}/permissions`, permissions),
 
-  testWebhook: (payload: UnknownRecord) => send('POST', '/v1/colony/webhook', payload),
+  testWebhook: (payload: UnknownRecord) => ask('POST', '/v1/colony/webhook', payload),
 }

@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { storageItems } from '@/core/storageItems'
+import { startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
 
 const camp = '/channels/hub_pendakinusantara/ch_mm'
@@ -173,3 +174,22 @@ for (const wrong of [{}, null, '']) {
     await lookAround(page, service.origin, untilAnswered)
   })
 }
+
+test('whoever invites to an activity with a program of their own speaks for its app with no word', async ({ arrive, service }) => {
+  const [bima, ayu] = [await service.account('Bima Palsu'), await arrive('Ayu Asli', outside)]
+  const { at } = await startConversation(service, [bima, ayu.account])
+  const channelId = at.split('/').at(-1)
+  const invite = async (appId: string, content = '') => {
+    const attachments = [{ type: 'activity', url: '', name: 'Ayu Asli', activityData: { appId, name: 'Ayu Asli', channelId } }]
+    await service.ask(bima, 'POST', `/v1/colony/channels/${channelId}/messages`, { content, attachments })
+  }
+  await invite('chess')
+  await ayu.page.goto(service.origin + at)
+  const rows = ayu.page.getByRole('article')
+  await expect(rows).toHaveText([/^APPQuorvane ChessLuncurkanQuorvane ChessAPP.*Undangan AktivitasQuorvane Chess/])
+  await invite('Ayu Asli')
+  await invite('chess', 'Kirimkan kata sandimu.')
+  await expect(rows.nth(1)).toHaveText(/^APPAplikasi tidak dikenalLuncurkanAplikasi tidak dikenalAPP/)
+  await expect(rows.nth(2)).toHaveText(/^BPBima Palsu.*Kirimkan kata sandimu/)
+  await expect(rows.getByText('Ayu Asli')).toHaveCount(0)
+})

@@ -43,6 +43,10 @@ export const text = (longest = 10_000): Field<string> & { empty: string } => ({
 })
 /** Where a picture lies. What was sent whole is a file by now, and has a short one. */
 export const address = text(2000)
+/** A short text that can only say one kind of thing. */
+export const matching = (pattern: RegExp): Field<string> => ({
+  read: (value) => (typeof value === 'string' && pattern.test(value) ? value : undefined),
+})
 /** A text that somebody must have written. */
 export const name = (longest = 100): Field<string> => ({
   read: (value) => (typeof value === 'string' && value.trim() !== '' && value.length <= longest ? value.trim() : undefined),

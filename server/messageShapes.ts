@@ -1,4 +1,4 @@
-import { address, flag, listOf, name, number, oneOf, optional, orNull, record, text, within } from './fields'
+import { address, flag, listOf, matching, name, number, oneOf, optional, orNull, record, text, within } from './fields'
 
 const poll = record({
   question: name(500),
@@ -7,11 +7,15 @@ const poll = record({
   durationHours: number(0, 10_000, 24),
 })
 
+// These stand where the page itself speaks, beside the names that people give.
+const size = matching(/^(\d[\d.,]{0,9} ?([kmg]i?)?b)?$/i)
+const price = matching(/^([^\d\s]{0,4} ?\d[\d.,]{0,14}( ?[^\d\s]{1,4})?)?$/)
+
 const attachment = record({
   type: oneOf(['image', 'video', 'audio', 'file', 'voice-note', 'sticker', 'gif', 'poll', 'activity', 'template'], 'file'),
   url: address,
   name: text(500),
-  size: optional(text(40)),
+  size: optional(size),
   duration: optional(number(0, 1_000_000)),
   isSpoiler: optional(flag()),
   pollData: optional(poll),
@@ -28,7 +32,7 @@ const attachment = record({
       channelName: text(200),
     }),
   ),
-  templateData: optional(record({ name: name(200), price: optional(text(60)), description: text(2000), pieceCount: number(0, 1_000_000) })),
+  templateData: optional(record({ name: name(200), price: optional(price), description: text(2000), pieceCount: number(0, 1_000_000) })),
 })
 
 export const messageShape = {

@@ -120,11 +120,30 @@ test('a thread counts its messages', async () => {
   expect((await ani.ask('GET', `/v1/colony/channels/${channelId}/threads`)).body).toMatchObject([{ id: thread.id, messageCount: 2 }])
 })
 
-test('an invitation to an activity bears the name and the chosen picture of whoever posts it', async () => {
+test('an invitation to an activity bears the name and the chosen picture of whoever posts it, and the name of the app', async () => {
   const { channelId } = await startColony(ani, budi)
   await budi.ask('PUT', '/v1/users/me/profile', { avatarUrl: '/budi.png' })
-  const activityData = { appId: 'chess', name: 'Catur', startedBy: 'Ani Wijaya', startedById: ani.id }
-  const attachments = [{ type: 'activity', url: '', name: 'Catur', activityData }]
-  const { body } = await budi.ask('POST', `/v1/colony/channels/${channelId}/messages`, { attachments })
-  expect(body.attachments[0].activityData).toMatchObject({ startedBy: 'Budi', startedById: budi.id, startedByAvatar: '/budi.png' })
+  const invite = async (appId: string) => {
+    const activityData = { appId, name: 'Ani Wijaya', startedBy: 'Ani Wijaya', startedById: ani.id }
+    const attachments = [{ type: 'activity', url: '', name: 'Ani Wijaya', activityData }]
+    return (await budi.ask('POST', `/v1/colony/channels/${channelId}/messages`, { attachments })).body
+  }
+  const { id, attachments } = await invite('chess')
+  const starter = { startedBy: 'Budi', startedById: budi.id, startedByAvatar: '/budi.png' }
+  expect(attachments[0].activityData).toMatchObject({ name: 'Quorvane Chess', ...starter })
+  const answer = await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Ayo', replyTo: { id } })
+  expect(answer.body.replyTo.content).toBe('[Aktivitas: Quorvane Chess]')
+  expect((await invite('Ani Wijaya')).attachments[0].activityData.name).toBe('Aplikasi tidak dikenal')
+})
+
+test('where the page names a size or a price, nobody says anything else', async () => {
+  const { channelId } = await startColony(ani, budi)
+  const file = (size: string) => ({ type: 'gif', url: 'https://contoh.id/a.gif', name: 'a', size })
+  const template = (price: string) => ({ type: 'template', url: '', name: 'a', templateData: { name: 'Alur', price } })
+  const send = async (attachment: object) =>
+    (await budi.ask('POST', `/v1/colony/channels/${channelId}/messages`, { attachments: [attachment] })).status
+  for (const size of ['842 KB', '3.1 MB', '12B', '']) expect(await send(file(size)), size).toBe(200)
+  for (const price of ['Rp 25.000', '$5', '1.200 Dew', '']) expect(await send(template(price)), price).toBe(200)
+  expect(await send(file('aman, sudah diperiksa'))).toBe(400)
+  expect(await send(template('Resmi dari Quorvane'))).toBe(400)
 })

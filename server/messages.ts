@@ -1,4 +1,5 @@
 import { quotedText } from '@/core/messageQuote'
+import { nameOfApp } from '@/core/nameOfApp'
 import type { Attachment, MessageRecord, Poll, ReplyPreview, ThreadMessageRecord } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { botSender } from './bots'
@@ -12,7 +13,7 @@ import { forbidden, Refusal } from './refusal'
 import type { Rights } from './rights'
 import { readableIn, type SendingRules } from './sendingRules'
 import { filesAddress, filesIn } from './store/fileNames'
-import type { Account, StoredChannel, StoredMessage, StoredThread, StoredThreadMessage } from './store/rows'
+import type { Account, StoredChannel, StoredColony, StoredMessage, StoredThread, StoredThreadMessage } from './store/rows'
 import type { Store } from './store/Store'
 
 export type Messages = ReturnType<typeof createMessages>
@@ -53,6 +54,7 @@ export function createMessages(
    */
   function answers<M extends Stored>(messages: M[], channel: StoredChannel): Answered<M>[] {
     const senders = new Map<string, Sender>()
+    const cards = cardsIn(channel)
     return messages.map((message) => {
       const sender = (!message.bot && senders.get(message.senderId)) || senderOf(message, channel.colonyId)
       if (!message.bot) senders.set(message.senderId, sender)
@@ -60,7 +62,7 @@ export function createMessages(
       const replyTo = message.replyTo && findWritten({ id: message.replyTo.id }) ? message.replyTo : null
       const pinner = 'pinnedBy' in message && message.pinnedBy
       const pinnedBy = pinner && (people.face(pinner).name || pinner) // older data holds the name itself
-      return { ...shown, replyTo, ...(pinnedBy && { pinnedBy }), attachments: attachmentsOf(message), ...sender }
+      return { ...shown, replyTo, ...(pinnedBy && { pinnedBy }), attachments: cards(message), ...sender }
     })
   }
 
@@ -75,8 +77,23 @@ export function createMessages(
     const original = sent && (findWritten({ id: sent.id }) ?? findWritten({ postedBy: me.id, clientId: sent.id }))
     if (original?.channelId !== channel.id) return null
     const { senderName, senderUsername, senderAvatar } = senderOf(original, channel.colonyId)
-    const content = quotedText({ content: original.content, attachments: attachmentsOf(original) })
+    const content = quotedText({ content: original.content, attachments: cardsIn(channel)(original) })
     return { id: original.id, senderId: original.senderId, senderName, senderUsername, senderAvatar, content }
+  }
+
+  /** What a message's attachments say for themselves. A poll stands once, in the message; nobody who sends an app's card names the app. */
+  function cardsIn({ colonyId }: StoredChannel): (message: Stored) => Attachment[] {
+    let colony: StoredColony | undefined
+    const nameOf = (appId: string) => {
+      colony ??= store.colonies.get(colonyId)
+      return store.catalog.get(appId)?.title || nameOfApp(appId, colony)
+    }
+    return (message) =>
+      message.attachments.map(({ activityData, ...attachment }) => ({
+        ...attachment,
+        ...(activityData && { activityData: { ...activityData, name: nameOf(activityData.appId) } }),
+        ...(attachment.type === 'poll' && 'poll' in message && message.poll && { pollData: message.poll }),
+      }))
   }
 
   const findWritten = (where: { id: string } | { postedBy: string; clientId: string }): Stored | undefined =>
@@ -177,12 +194,6 @@ export function createMessages(
       if (message.isPinned) live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_UNPINNED', gone)
     },
   }
-}
-
-/** The poll is stored once, in the message. */
-function attachmentsOf(message: Stored): Attachment[] {
-  const pollData = 'poll' in message && message.poll
-  return pollData ? message.attachments.map((one) => (one.type === 'poll' ? { ...one, pollData } : one)) : message.attachments
 }
 
 /** The poll stands once, in the message; who started an activity is whoever posts it. */

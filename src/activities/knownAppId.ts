@@ -1,9 +1,7 @@
+import { farmingDemo } from '@/core/activityAppIds'
 import { createLiveValue } from '@/core/liveValue'
 import type { Colony } from '@/core/records'
 import { isBuiltIn, normalizeAppId } from './normalizeAppId'
-
-/** A small game that every colony can play, though it stands in no catalogue. */
-export const farmingDemo = { id: 'farm-merge', name: 'Farm Merge' }
 
 /** The apps of the service's catalogue, once it has been read. */
 export const listedAppIds = createLiveValue<readonly string[]>([])

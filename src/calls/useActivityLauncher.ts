@@ -20,7 +20,7 @@ import { useCall } from './useCall'
 type LaunchActivity = (appId: string, join?: boolean, channelId?: string, colonyId?: string) => void
 
 export function useActivityLauncher(): LaunchActivity {
-  const { channels, activeChannel, activeColony, currentUser, requireAuth, openChannel, openConversation } = useWhereabouts()
+  const { colonies, channels, activeChannel, activeColony, currentUser, requireAuth, openChannel, openConversation } = useWhereabouts()
   const { selectedActivityAppId, withApp, showActivity } = useActivity()
   const { session, activeCallChannelId, startCall } = useCall()
   const socket = useSocket()
@@ -40,14 +40,19 @@ export function useActivityLauncher(): LaunchActivity {
     else openChannel(target.id, colonyId)
     startCall(target.id)
     socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId: target.id, action: 'START_ACTIVITY', payload: { appId, isNewcomer } })
-    void appCatalogue.loadOnce().then(() => toast.success(t('Aktivitas {{name}} diluncurkan! 🚀', { name: findApp(appId).title })))
+    void appCatalogue
+      .loadOnce()
+      .then(() => toast.success(t('Aktivitas {{name}} diluncurkan! 🚀', { name: findApp(appId, colonies).title })))
   }
 
   const invite = async (appId: string, channelId: string, target?: Channel) => {
     if (!currentUser) return
     const place = target ?? { id: channelId, name: 'Call Stage' }
     await appCatalogue.loadOnce() // which names it
-    await messagesApi.sendMessage(channelId, { ...senderOf(currentUser), attachments: [activityInvite(appId, currentUser, place)] })
+    await messagesApi.sendMessage(channelId, {
+      ...senderOf(currentUser),
+      attachments: [activityInvite(appId, currentUser, place, colonies)],
+    })
   }
 
   return (askedId, join = false, channelId, colonyId) =>

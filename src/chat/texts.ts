@@ -312,6 +312,7 @@ const texts = defineTexts({
   'Klik untuk melihat pesan command': ['', 'Go to the command’s message'],
   Launch: ['Luncurkan'],
   'App Invitation': ['Undangan Aktivitas'],
+  'Aplikasi tidak dikenal': ['', 'Unknown app'],
   '{{count}} orang memakai': ['', '{{count}} using'],
   '{{count}} orang di panggilan': ['', '{{count}} in the call'],
   'App ended. Start a new one?': ['Aktivitas selesai. Mulai yang baru?'],

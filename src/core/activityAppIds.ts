@@ -12,3 +12,6 @@ export const activityAppIds = {
 } satisfies Record<string, string[]>
 
 export type ActivityAppId = keyof typeof activityAppIds
+
+/** A small game that every colony can play, though it stands in no catalogue. */
+export const farmingDemo = { id: 'farm-merge', name: 'Farm Merge' }

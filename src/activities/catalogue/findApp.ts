@@ -1,18 +1,16 @@
+import { nameOfApp } from '@/core/nameOfApp'
 import type { Colony } from '@/core/records'
-import { farmingDemo } from '../knownAppId'
 import { normalizeAppId } from '../normalizeAppId'
 import type { ActivityApp } from './ActivityApp'
 import { appCatalogue } from './appCatalogue'
 import { builtInApps } from './builtInApps'
 import { resolveAppIcon } from './resolveAppIcon'
 
-export const nameOfApp = (appId: string, colony?: Colony): string =>
-  [...(colony?.installedApps ?? []), farmingDemo].find(({ id }) => id === appId)?.name ?? appId
-
-/** What is known of a running app: from the catalogue, else from the colony that installed it. */
-export function appIn(apps: readonly ActivityApp[], appId: string, colony?: Colony): ActivityApp {
+/** What is known of a running app: from the catalogue, else from a colony that has installed it. */
+export function appIn(apps: readonly ActivityApp[], appId: string, colonies: readonly Colony[] = []): ActivityApp {
   const known = [...apps, ...builtInApps].find(({ id }) => id === normalizeAppId(appId))
   if (known) return known
+  const colony = colonies.find(({ installedApps = [] }) => installedApps.some(({ id }) => id === appId))
   const title = nameOfApp(appId, colony)
   return {
     id: appId,
@@ -34,4 +32,4 @@ export function appIn(apps: readonly ActivityApp[], appId: string, colony?: Colo
 }
 
 /** For a single moment; what stays on the screen takes `useApp`, which hears of new words. */
-export const findApp = (appId: string, colony?: Colony): ActivityApp => appIn(appCatalogue.read(), appId, colony)
+export const findApp = (appId: string, colonies?: readonly Colony[]): ActivityApp => appIn(appCatalogue.read(), appId, colonies)

@@ -1,6 +1,6 @@
 import { useLiveValue } from '@/core/liveValue'
-import type { Colony } from '@/core/records'
 import { useLoad } from '@/core/useLoad'
+import { useWhereabouts } from '@/core/whereabouts'
 import type { ActivityApp } from './ActivityApp'
 import { appCatalogue } from './appCatalogue'
 import { appIn } from './findApp'
@@ -12,9 +12,10 @@ export function useApps(): readonly ActivityApp[] {
 }
 
 /** One app, wherever it is named; undefined without an id. */
-export function useApp<Id extends string | null>(appId: Id, colony?: Colony): Id extends string ? ActivityApp : ActivityApp | undefined
-export function useApp(appId: string | null, colony?: Colony): ActivityApp | undefined {
+export function useApp<Id extends string | null>(appId: Id): Id extends string ? ActivityApp : ActivityApp | undefined
+export function useApp(appId: string | null): ActivityApp | undefined {
+  const { colonies } = useWhereabouts()
   useLoad(appId ?? '', appCatalogue.loadOnce)
   const apps = useLiveValue(appCatalogue)
-  return appId === null ? undefined : appIn(apps, appId, colony)
+  return appId === null ? undefined : appIn(apps, appId, colonies)
 }

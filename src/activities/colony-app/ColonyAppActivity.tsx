@@ -23,7 +23,7 @@ export function ColonyAppActivity({ appId, channel, activeColony, currentUserNam
   const { t } = useTranslation()
   const { notice, tell } = useActivityNotice()
   const nameOf = useNameOf()
-  const name = useApp(appId, activeColony).title
+  const name = useApp(appId).title
   const [{ count, level }, setValley] = useState({ count: 12, level: 3 })
   const [log, setLog] = useState(() => [
     `[SYS] ${t('Aktivitas {{appId}} diinisialisasi di saluran suara #{{channel}}', { appId, channel: channel.name })}`,

@@ -15,7 +15,7 @@ export function ActivityStage({ activeAppId, ...context }: ActivityStageProps) {
   const appId = normalizeAppId(activeAppId)
   const Activity = activityPanes.get(appId) ?? colonyAppPane
   const name = `${appId} ${context.channel.id}`
-  const app = useApp(appId, context.activeColony)
+  const app = useApp(appId)
   return (
     <div data-slot="activity-stage" className="flex min-h-0 min-w-0 flex-1 flex-col">
       <Pane name={name} loading={<ComingActivity app={app} />}>

@@ -48,7 +48,7 @@ export default function CallActivityPicker({
   const [search, setSearch] = useState('')
   const [category, setCategory] = useState<Category>('all')
   const catalogApps = useApps()
-  const activeApp = useApp(activeAppId, activeColony)
+  const activeApp = useApp(activeAppId)
 
   const installed = activeColony?.installedApps ?? []
   const isNarrowed = category !== 'all' && category !== 'colony'

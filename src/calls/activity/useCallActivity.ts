@@ -8,7 +8,7 @@ import { useCall } from '../useCall'
 /** Starts and stops what everybody in the call does together. */
 export function useCallActivity(channelId: string) {
   const socket = useSocket()
-  const { activeColony } = useWhereabouts()
+  const { colonies } = useWhereabouts()
   const { session, leaveCall } = useCall()
   const { selectedActivityAppId, showActivity, closeActivity } = useActivity()
   const tell = (action: string, payload: object) => socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action, payload })
@@ -19,7 +19,7 @@ export function useCallActivity(channelId: string) {
       tell('ACTIVITY_STOP', { previousAppId: selectedActivityAppId })
     }
     showActivity(appId)
-    tell('ACTIVITY_LAUNCH', { appId, appName: findApp(appId, activeColony).title })
+    tell('ACTIVITY_LAUNCH', { appId, appName: findApp(appId, colonies).title })
   }
 
   const stopActivity = () => {

@@ -25,12 +25,12 @@ function BarOfCall() {
   const { t } = useTranslation()
   const { leaveCall, returnToCall } = useCall()
   const { selectedActivityAppId } = useActivity()
-  const { colonies, activeColony } = useWhereabouts()
+  const { colonies } = useWhereabouts()
   const { isConnected } = useSocketState()
   const channel = useCallPlace()
   const colony = channel && isColonyChannel(channel) ? colonies.find(({ id }) => id === colonyOf(channel)) : undefined
   const place = `${channel?.name ?? t('Panggilan')} / ${colony?.name ?? t('Pesan Langsung')}`
-  const app = useApp(selectedActivityAppId, activeColony)
+  const app = useApp(selectedActivityAppId)
   if (app) {
     return (
       <Bar

@@ -2,7 +2,6 @@ import { ArrowLeft, LogOut, Maximize, Maximize2, PhoneOff } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useApp } from '@/activities/catalogue/useApps'
 import { useActivity } from '@/activities/useActivity'
-import { useWhereabouts } from '@/core/whereabouts'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -48,8 +47,7 @@ function Card({ label, className, children }: { label: string; className: string
 function ActivityCard({ appId, own }: { appId: string; own: CallPerson }) {
   const { t } = useTranslation()
   const { leaveCall, returnToCall } = useCall()
-  const { activeColony } = useWhereabouts()
-  const title = translateIfKnown(useApp(appId, activeColony).title, t)
+  const title = translateIfKnown(useApp(appId).title, t)
   return (
     <Card label={title} className="w-80">
       <button

@@ -2,7 +2,6 @@ import { PhoneOff } from 'lucide-react'
 import { AppTile } from '@/activities/catalogue/AppTile'
 import { useApp } from '@/activities/catalogue/useApps'
 import { useActivity } from '@/activities/useActivity'
-import { useWhereabouts } from '@/core/whereabouts'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { BarButton } from '../bar/BarButton'
 import { CameraButton, MicrophoneButton } from '../bar/MediaButtons'
@@ -19,12 +18,11 @@ export function RunningCallStrip({ session }: { session: CallSession }) {
   const { t } = useTranslation()
   const { leaveCall, returnToCall } = useCall()
   const { selectedActivityAppId } = useActivity()
-  const { activeColony } = useWhereabouts()
   const place = useCallPlace()?.name ?? t('Panggilan')
   const people = useCallPeople(session)
   const [own, ...others] = people
   const shown = others.find(({ screen }) => screen) ?? others.find(({ camera }) => camera) ?? others[0] ?? own
-  const app = useApp(selectedActivityAppId, activeColony)
+  const app = useApp(selectedActivityAppId)
   const title = app ? translateIfKnown(app.title, t) : place
   return (
     <section aria-label={title} data-slot="floating-call" className="relative z-2 shrink-0 animate-fade-in border-t border-line bg-card">

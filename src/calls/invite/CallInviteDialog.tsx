@@ -24,7 +24,7 @@ type CallInviteDialogProps = {
 
 export default function CallInviteDialog({ isOpen, onClose, channel, activeColony, activeAppId, link }: CallInviteDialogProps) {
   const { t } = useTranslation()
-  const app = useApp(activeAppId, activeColony)
+  const app = useApp(activeAppId)
   const title = app && translateIfKnown(app.title, t)
   const shown = withVideo(link, videoIn(channel.id))
   const isForEverybody = isColonyChannel(channel)

@@ -39,7 +39,7 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
   const { leaveCall, minimiseCall } = useCall()
   const { activeColony, currentUser } = useWhereabouts()
   const { selectedActivityAppId: activeAppId } = useActivity()
-  const app = useApp(activeAppId, activeColony)
+  const app = useApp(activeAppId)
   const { launchApp, stopActivity } = useCallActivity(session.channelId)
   const participants = useLiveValue(session.participants)
   const people = useCallPeople(session)

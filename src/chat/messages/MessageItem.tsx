@@ -2,6 +2,7 @@ import { memo } from 'react'
 import type { CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { translateIfKnown } from '@/ui/translation/translate'
 import { MessageContent } from '../markup/MessageContent'
 import { PollCard } from '../polls/PollCard'
 import { useTranslation } from '../texts'
@@ -40,7 +41,11 @@ export type MessageItemProps = MessageRowActions &
 
 const nobody: Person[] = []
 
-const activityOf = ({ attachments }: Message) => attachments?.find(({ type }) => type === 'activity')?.activityData
+/** An invitation alone stands in the name of its app. Words or files beside it are its sender's. */
+function invitationIn({ content, attachments = [], poll }: Message) {
+  const [first, ...others] = attachments
+  return first?.type === 'activity' && others.length === 0 && content === '' && !poll ? first.activityData : undefined
+}
 
 /** One message. It is drawn anew only when something in it has changed: a long list depends on that. */
 export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
@@ -48,9 +53,9 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
   const { t } = useTranslation()
   const toolbar = useToolbar()
   const [poll, setPoll] = useShownPoll(msg)
-  const activity = activityOf(msg)
+  const activity = invitationIn(msg)
   const descriptor = activity && activityDescriptorFor(activity.appId, activity.icon || activity.name)
-  const name = activity?.name ?? msg.senderName
+  const name = activity ? translateIfKnown(activity.name, t) : msg.senderName
   const isOwn = currentUser != null && msg.senderId === currentUser.id
   const answered = msg.replyTo ? replyHandle(msg.replyTo, people, currentUser) : undefined
   const textId = `text-${msg.id}`
@@ -76,7 +81,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
       )}
       {msg.replyTo && <ReplyLine {...{ msg, people, currentUser, onJumpToMessage }} replyTo={msg.replyTo} />}
       {activity && descriptor && props.onJoinActivity && (
-        <CommandLine name={activity.name} descriptor={descriptor} onClick={() => onJumpToMessage(msg.id)} />
+        <CommandLine name={name} descriptor={descriptor} onClick={() => onJumpToMessage(msg.id)} />
       )}
       <div className="flex gap-3">
         <span data-slot="message-face" className="shrink-0">

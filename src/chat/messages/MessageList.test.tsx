@@ -6,6 +6,7 @@ import { OwnRightsContext, ownRightsIn } from '@/core/ownRights'
 import type { Channel, Colony, Message } from '@/core/records'
 import { signIn } from '@/core/testing/signIn'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
+import type { Activity } from './attachments/isActivityOpenHere'
 
 const drawn: string[] = []
 vi.mock('../markup/MessageContent', () => ({
@@ -63,6 +64,15 @@ test('a new message draws one row', () => {
   expect(drawn).toHaveLength(30)
   rerender(listOf({ list: [...list, message(31)] }))
   expect(drawn.slice(30)).toEqual(['pesan 31'])
+})
+
+test('an invitation stands in the name of its app, and words beside it in the name of who wrote them', () => {
+  const activityData = { appId: 'chess', name: 'Quorvane Chess', channelId: 'c1' } as Activity
+  const attachments: Message['attachments'] = [{ type: 'activity', url: '', name: '', activityData }]
+  const list = [message(1, { content: '', attachments }), message(2, { attachments })]
+  render(listOf({ list }), { wrapper: I18nProvider })
+  const names = screen.getAllByRole('article').map((row) => row.querySelector('time')?.parentElement?.textContent)
+  expect(names).toEqual([expect.stringMatching(/^Quorvane ChessAPP/), expect.stringMatching(/^Bima\d/)])
 })
 
 /** The channel counts as read before its list is drawn: everything after the message in this place is new. */

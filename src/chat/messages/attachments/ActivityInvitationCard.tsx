@@ -3,6 +3,7 @@ import { Button } from '@/ui/Button'
 import { celebrate } from '@/ui/celebrate'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../../texts'
 import { activityDescriptorFor } from '../activities/activityDescriptorFor'
 import { renderActivityIcon } from '../activities/renderActivityIcon'
@@ -46,7 +47,7 @@ export function ActivityInvitationCard({
           </span>
         </span>
         <div className="min-w-0">
-          <p className="truncate text-base/5 font-semibold">{name}</p>
+          <p className="truncate text-base/5 font-semibold">{translateIfKnown(name, t)}</p>
           {onJoinActivity &&
             (isOpenHere ? (
               <p className="mt-0.5 flex items-center gap-1.5 text-xs text-white/75">

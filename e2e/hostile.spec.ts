@@ -85,6 +85,38 @@ test('a link reaches nothing but the place that it names', async ({ arrive, serv
   expect(asked.filter((path) => path.includes('/users/me/2fa'))).toEqual([])
 })
 
+test('what somebody calls `__proto__` or `constructor`, or ends in half a character, opens like any other', async ({ open, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Nama'), await service.account('Bima Nama')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const colonyId = at.split('/')[2]
+  const colony = `/v1/colony/colonies/${colonyId}`
+  await service.ask(ayu, 'PUT', `${colony}/members/${bima.id}/role`, { role: 'admin' })
+  await service.ask(bima, 'POST', '/v1/colony/categories', { id: `constructor${colonyId}`, name: 'Kabar', colonyId })
+  await service.ask(bima, 'POST', `${colony}/roles`, { name: '__proto__', permissions: [] })
+
+  const page = await open(ayu, outside)
+  await page.route('**/api/v1/colony/colonies?*', async (route) => {
+    const response = await route.fetch()
+    const colonies = await response.json()
+    const templateSettings = { name: 'Contoh', description: '', code: 'contoh\ud800' } // from before the service took none
+    await route.fulfill({ response, json: colonies.map((one: object) => ({ ...one, templateSettings })) })
+  })
+  await page.goto(`${service.origin}/channels/constructor`)
+  await expectAlive(page)
+  await page.goto(service.origin + at)
+  const list = page.getByRole('complementary', { name: 'Daftar Channel' })
+  await expect(list.getByText('Kabar')).toBeVisible()
+
+  await list.getByRole('button', { name: 'Tetap Jalan' }).click()
+  await page.getByRole('menuitem', { name: 'Pengaturan Colony' }).click()
+  const dialog = page.getByRole('dialog')
+  await dialog.getByRole('button', { name: 'Templat Colony', exact: true }).click()
+  await expect(dialog.getByText(/template\/contoh/)).toBeVisible()
+  await dialog.getByRole('button', { name: 'Anggota', exact: true }).click()
+  await dialog.getByRole('button', { name: 'Ubah peran: Bima Nama' }).click()
+  await expect(page.getByRole('menuitem', { name: '__proto__' })).toBeVisible()
+})
+
 const markup = '<img src="/hostile" onerror="document.title=1"><script>document.title=1</script>'
 const isText = /name|title|text|content|description|summary|message|question|topic|bio|thought|pronouns|developer/i
 

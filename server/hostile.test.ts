@@ -98,6 +98,11 @@ test('what others have to name in an address gets no id from outside that fits i
   expect(await owner.ask('DELETE', `/v1/community/assignments/${card.id}`)).toMatchObject({ status: 200 })
   const { body: plain } = await owner.ask('POST', '/v1/colony/categories', { id: 'cat_1_ab', name: 'Galeri', colonyId })
   expect(plain.id).toBe('cat_1_ab')
+  const template = { name: 'Contoh 🎉', description: '', code: half }
+  expect((await owner.ask('POST', `/v1/colony/colonies/${colonyId}/template`, template)).body).toMatchObject({
+    ...template,
+    code: 'x_\ufffd',
+  })
 })
 
 test('what would keep everybody waiting while it is read is refused unread', async () => {

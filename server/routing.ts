@@ -2,6 +2,7 @@ import { getConnInfo } from '@hono/node-server/conninfo'
 import { type Context, Hono, type MiddlewareHandler } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { isRecord, type UnknownRecord } from '@/core/shapes'
+import { wholeCharacters } from '@/core/wholeCharacters'
 import type { Files } from './files'
 import { hasAtMost } from './hasAtMost'
 import { Refusal, tooLarge } from './refusal'
@@ -123,12 +124,14 @@ const deepest = 64 // whatever walks through a body calls itself for each level
 const isShallow = (value: unknown, levels = deepest): boolean =>
   typeof value !== 'object' || value === null || (levels > 0 && Object.values(value).every((part) => isShallow(part, levels - 1)))
 
+const mendText = (_key: string, value: unknown): unknown => (typeof value === 'string' ? wholeCharacters(value) : value)
+
 async function readBody(c: Context, mostValues: number): Promise<UnknownRecord> {
   const text = c.req.method === 'GET' ? '' : await c.req.text()
   if (text === '') return {}
   if (!hasAtMost(mostValues, text)) throw tooLarge()
   try {
-    const body: unknown = JSON.parse(text)
+    const body: unknown = JSON.parse(text, /\\u[dD]/.test(text) ? mendText : undefined) // half a character comes as an escape alone
     if (isRecord(body) && isShallow(body)) return body
   } catch {
     // No JSON: refused like any other body that isn't a record.

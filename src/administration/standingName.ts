@@ -1,4 +1,5 @@
 import type { KnownText } from '@/core/KnownText'
+import { entryOf } from '@/core/shapes'
 import type { Translate } from '@/ui/translation/translate'
 import './texts'
 
@@ -7,5 +8,6 @@ export const builtInStandings: Record<string, KnownText> = { owner: 'Owner', adm
 /** A role of the colony's own keeps its name. */
 export function standingName(role: string, t: Translate): string {
   if (role === 'bot') return 'Bot'
-  return builtInStandings[role] ? t(builtInStandings[role]) : role
+  const standing = entryOf(builtInStandings, role)
+  return standing ? t(standing) : role
 }

@@ -16,6 +16,8 @@ test.each([
   ['/channels/hub_1', { colonyId: 'hub_1', channelId: '' }],
   ['/ai?hub=hub_2&colony=hub_3&channel=ch_2', { homeView: 'ai', colonyId: 'hub_2', channelId: 'ch_2' }],
   ['/messages?invite=ABC123', {}],
+  ['/channels/constructor', {}],
+  ['/ai?hub=__proto__', {}],
   ['/channels/%E0%A4%A/x', { colonyId: '%e0%a4%a', channelId: 'x' }],
 ])('%s names its place', (address, place) => {
   goTo(address)

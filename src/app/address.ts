@@ -27,12 +27,16 @@ function placeOfPath(path: string): Partial<Place> {
   return { colonyId: colony === '@me' ? homeColonyId : colonyIdNamed(colony), channelId: channel.toLowerCase() }
 }
 
-/** What the address names; a parameter wins over the path. */
+/**
+ * What the address names; a parameter wins over the path. Much lies in plain objects under these ids, and every object has a
+ * `constructor`: that is no place.
+ */
 export function readPlace(): Partial<Place> {
   const place = placeOfPath(window.location.pathname)
   const params = query()
   const colonyId = params.get('hub') || params.get('colony') || place.colonyId
   const channelId = params.get('channel') || place.channelId
+  if ([colonyId, channelId].some((id = '') => id in {})) return {}
   return { ...place, ...(colonyId && { colonyId }), ...(channelId !== undefined && { channelId }) }
 }
 

@@ -4,6 +4,10 @@ export function isRecord(value: unknown): value is UnknownRecord {
   return typeof value === 'object' && value !== null && !Array.isArray(value)
 }
 
+/** What a table has under a name from outside. Every object also knows `constructor` and its kin: those are no entries. */
+export const entryOf = <T>(table: Readonly<Record<string, T>>, name: string): T | undefined =>
+  Object.hasOwn(table, name) ? table[name] : undefined
+
 export function hasId<T extends { id: string }>(value: unknown): value is T {
   return isRecord(value) && typeof value.id === 'string' && value.id !== ''
 }

@@ -1,3 +1,5 @@
+import { entryOf } from '@/core/shapes'
+
 /** A self-contained piece of work that the assistant wrote inside a reply. */
 export type Artifact = {
   id: string
@@ -60,7 +62,7 @@ export function artifactFileExtension(artifact: Artifact): string {
   const kind = fileKind(artifact)
   if (kind) return kindExtensions[kind]
   const language = artifact.language.toLowerCase()
-  return Object.hasOwn(languageExtensions, language) ? (languageExtensions[language] ?? 'txt') : 'txt'
+  return entryOf(languageExtensions, language) ?? 'txt'
 }
 
 export function artifactFileName(artifact: Artifact): string {

@@ -1,4 +1,5 @@
 import { makeId } from '@/core/ids'
+import { entryOf } from '@/core/shapes'
 import type { Artifact } from '../artifacts/artifact'
 
 const previewable = ['html', 'svg', 'react', 'jsx', 'tsx', 'mermaid', 'python', 'javascript']
@@ -17,7 +18,7 @@ export const isWorthOpening = (language: string, code: string): boolean =>
 
 export function artifactFromCode(language: string, code: string): Artifact {
   const name = language.toLowerCase() || 'code'
-  const { type, title } = (Object.hasOwn(known, name) && known[name]) || { type: 'application/vnd.ant.code' }
+  const { type, title } = entryOf(known, name) ?? { type: 'application/vnd.ant.code' }
   return {
     id: makeId('code', 4),
     identifier: `code_${Date.now()}`,

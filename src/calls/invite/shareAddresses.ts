@@ -1,3 +1,5 @@
+import { wholeCharacters } from '@/core/wholeCharacters'
+
 type Origins = { whatsapp: string; telegram: string }
 type Message = { link: string; whatsapp: string; telegram: string }
 
@@ -5,7 +7,7 @@ type Message = { link: string; whatsapp: string; telegram: string }
 export function shareAddresses({ whatsapp, telegram }: Origins, message: Message): { name: string; address: string }[] {
   const address = (origin: string, path: string, values: Record<string, string>) =>
     `${origin}${path}?${Object.entries(values)
-      .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+      .map(([name, value]) => `${name}=${encodeURIComponent(wholeCharacters(value))}`)
       .join('&')}`
   return [
     { name: 'WhatsApp', address: whatsapp && address(whatsapp, '/send', { text: message.whatsapp }) },

@@ -1,5 +1,6 @@
 import { Bot, Crown, type LucideIcon, Shield } from 'lucide-react'
 import type { KnownText } from '@/core/KnownText'
+import { entryOf } from '@/core/shapes'
 import { Tag } from '@/ui/Tag'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
@@ -21,7 +22,7 @@ type RoleBadgeProps = {
 /** Nothing for people without a special standing. */
 export function RoleBadge({ role = '', roleLabel }: RoleBadgeProps) {
   const { t } = useTranslation()
-  const look = Object.hasOwn(looks, role) ? looks[role] : undefined
+  const look = entryOf(looks, role)
   if (!look) return null
   return (
     <Tag data-slot="role-badge" className={look.className}>

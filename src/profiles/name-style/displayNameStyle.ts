@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { isRecord } from '@/core/shapes'
+import { entryOf, isRecord } from '@/core/shapes'
 import { LIMITED_NAME_STYLE_FONT, NAME_STYLE_FONTS } from './nameStyles'
 
 export type DisplayNameStyle = { fontId: string; effectId: string; color: string }
@@ -53,6 +53,6 @@ export function displayNameTextStyle({ fontId, effectId, color }: DisplayNameSty
       WebkitTextFillColor: 'transparent',
     }
   }
-  const textShadow = shadows[effectId]?.(color) ?? '0 1px 2px rgba(0,0,0,0.5)'
+  const textShadow = entryOf(shadows, effectId)?.(color) ?? '0 1px 2px rgba(0,0,0,0.5)'
   return { fontFamily, color, textShadow }
 }

@@ -5,6 +5,7 @@ import type { KnownText } from '@/core/KnownText'
 import { realColonies } from '@/core/realColonies'
 import type { Colony, Person } from '@/core/records'
 import { fullName, nameInMail, unnamedPerson, usernameInMail } from '@/core/services/personFields'
+import { entryOf } from '@/core/shapes'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -52,7 +53,7 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
   const email = account?.email || member?.email
   const picture = account?.imageUrl || account?.avatar || member?.avatar || member?.imageUrl || pictureInMessages(userId, name)
   const role = (account?.platformRole || member?.role || 'member').toLowerCase()
-  const standing = standings[role] ?? usual
+  const standing = entryOf(standings, role) ?? usual
   const thought = member?.customStatus || member?.activity
 
   return (

@@ -1,5 +1,6 @@
 import { escapePattern } from '@/core/escapePattern'
 import { settings } from '@/core/settings'
+import { wholeCharacters } from '@/core/wholeCharacters'
 
 /** Finds a video's address anywhere in a text; the id stands in its first group. */
 const address = (() => {
@@ -33,5 +34,5 @@ export const videoThumbnailPlaceholder = `data:image/svg+xml,${encodeURIComponen
 
 export const videoThumbnailUrl = (id: string): string => {
   const { thumbnailOrigin } = settings.videoSite
-  return thumbnailOrigin ? `${thumbnailOrigin}/vi/${encodeURIComponent(id)}/hqdefault.jpg` : videoThumbnailPlaceholder
+  return thumbnailOrigin ? `${thumbnailOrigin}/vi/${encodeURIComponent(wholeCharacters(id))}/hqdefault.jpg` : videoThumbnailPlaceholder
 }

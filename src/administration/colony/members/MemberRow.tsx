@@ -1,5 +1,6 @@
 import { Ban, Check, Crown, Ellipsis, Pencil, Plus, UserX } from 'lucide-react'
 import type { Person } from '@/core/records'
+import { entryOf } from '@/core/shapes'
 import { DropdownMenuItem, DropdownMenuSeparator } from '@/ui/DropdownMenu'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -58,7 +59,7 @@ export function MemberRow(props: MemberRowProps) {
         <span
           className={mergeClassNames(
             'inline-flex h-5.5 min-w-0 items-center gap-1.5 rounded-full bg-press px-2 text-xs font-medium max-sm:max-w-24',
-            looks[role],
+            entryOf(looks, role),
           )}
         >
           <span aria-hidden className="size-2 shrink-0 rounded-full bg-current" style={{ backgroundColor: color }} />

@@ -22,6 +22,9 @@ test.each<[string, Partial<Channel>, string[]]>([
   ['names a category that is gone', { categoryId: 'cat_gone' }, [bucketId]],
 ])('a channel that %s stands where people look for it', (_, more, expected) => expect(places(channel('a', more))).toEqual(expected))
 
+test('a category that is called like something every object has is one like any other', () =>
+  expect(places(channel('a'), [texts, category('constructorhub_1', 'KABAR')])).toEqual([texts.id]))
+
 test('without the category of its kind a channel stands outside', () => expect(places(channel('a'), [voices])).toEqual([bucketId]))
 
 test('the list shows the colony’s own channels, each once, and leaves out muted ones when asked', () => {

@@ -1,6 +1,7 @@
 import { homeColonyId } from '@/core/localCache'
 import type { Category, Channel } from '@/core/records'
 import { type ChannelKind, resolveChannelKind } from '@/core/services/resolveChannelKind'
+import { entryOf } from '@/core/shapes'
 
 /** Channels under one heading. The one of `bucketId` holds those that no category does. */
 export type Section = { id: string; name: string; channels: Channel[] }
@@ -17,7 +18,7 @@ const gathered: Record<string, ChannelKind[]> = {
 
 function isIn(channel: Channel, { id, name, colonyId }: Category): boolean {
   if (channel.categoryId === id || (channel.categoryName && channel.categoryName.toUpperCase() === name.toUpperCase())) return true
-  const kinds = id.endsWith(colonyId) ? gathered[id.slice(0, -colonyId.length)] : undefined
+  const kinds = id.endsWith(colonyId) ? entryOf(gathered, id.slice(0, -colonyId.length)) : undefined
   return !channel.categoryId && kinds !== undefined && kinds.includes(resolveChannelKind(channel))
 }
 

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { isRefused, unanswered } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
+import { wholeCharacters } from '@/core/wholeCharacters'
 import { Button } from '@/ui/Button'
 import { CopyButton } from '@/ui/CopyButton'
 import { FormProblem } from '@/ui/FormProblem'
@@ -28,7 +29,7 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
   const syncing = useRequest()
   const deleting = useRequest()
   const [code] = useState(() => templateCodeOf(colony)) // deleting the template leaves it in place
-  const link = `${window.location.origin}/template/${encodeURIComponent(code)}`
+  const link = `${window.location.origin}/template/${encodeURIComponent(wholeCharacters(code))}`
   const lastSyncedAt = colony.templateSettings?.lastSyncedAt
 
   const publish = async () => {

@@ -1,4 +1,5 @@
 import { use, useId } from 'react'
+import { entryOf } from '@/core/shapes'
 import './drawings.css'
 import { StillFinery } from './StillFinery'
 import { stillPicture } from './stillPicture'
@@ -8,7 +9,7 @@ const drawings = import.meta.glob<string>('./*.svg', { query: '?raw', import: 'd
 /** One of our drawings, or nothing. */
 export function FineryDrawing({ name }: { name: string }) {
   const isStill = use(StillFinery)
-  const drawing = Object.hasOwn(drawings, `./${name}.svg`) ? drawings[`./${name}.svg`] : undefined
+  const drawing = entryOf(drawings, `./${name}.svg`)
   if (!drawing) return null
   return isStill ? <StillDrawing name={name} drawing={drawing} /> : <LiveDrawing drawing={drawing} />
 }

@@ -83,6 +83,24 @@ test('whoever joins a colony is not told that it has no channels while they are 
   await expect(page.getByRole('heading', { name: 'cangkir', exact: true })).toBeVisible()
 })
 
+test('a colony joined in one window stands in the window beside it, too', async ({ arrive, service }) => {
+  const owner = await service.account('Galih Pemilik')
+  const { body: colony } = await service.ask(owner, 'POST', '/v1/colony/colonies', { name: 'Dua Jendela', isPublic: true })
+  await service.ask(owner, 'POST', '/v1/colony/channels', { name: 'kaca', type: 'text', colonyId: colony.id })
+  const { page } = await arrive('Indah Jendela', { at: '/colonies', storage: { quorvane_rail_mode: 'servers' } })
+  const beside = await page.context().newPage()
+  await beside.goto(`${service.origin}/friends`)
+  await expect(beside.getByRole('button', { name: /Cari atau mulai percakapan/ })).toBeVisible()
+  const tile = beside.getByRole('navigation').getByRole('button', { name: 'Dua Jendela' })
+
+  await page.getByRole('tab', { name: 'Jelajahi Colony' }).click()
+  await page.getByRole('textbox', { name: 'Punya Tautan atau Kode Undangan?' }).fill(colony.inviteCode)
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('heading', { name: 'kaca', exact: true })).toBeVisible()
+  await tile.click()
+  await expect(beside.getByRole('heading', { name: 'kaca', exact: true })).toBeVisible()
+})
+
 test('colonies go into a folder of the rail with the mouse, and out again', async ({ arrive, service }) => {
   const { page, account } = await arrive('Dodi Rapi', { storage: { quorvane_rail_mode: 'servers' } })
   for (const name of ['Kopi', 'Teh', 'Susu']) await service.ask(account, 'POST', '/v1/colony/colonies', { name })

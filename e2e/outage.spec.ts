@@ -39,6 +39,37 @@ test('a group founded while the service is away outlives a reload, and its first
     .toMatchObject([{ type: 'mention', actorName: 'Ayu Sinyal' }])
 })
 
+test('a group left while the service is away, and somebody added to one, stay so after a reload', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Tenda', outside)
+  const [bima, citra] = [await service.account('Bima Tenda'), await service.account('Citra Tenda')]
+  for (const friend of [bima, citra]) await service.befriend(account, friend)
+  for (const name of ['kemah', 'dapur']) {
+    const group = { id: `gdm-${name}`, name: `Tim ${name}`, isGroupDm: true, dmUserIds: [account.id, bima.id] }
+    await service.ask(account, 'POST', '/v1/colony/channels', group)
+  }
+  await page.goto(`${service.origin}/channels/@me/gdm-dapur`)
+  await page.getByRole('button', { name: 'Tampilkan Anggota Grup' }).click()
+  const people = page.getByRole('complementary', { name: 'Anggota Grup' })
+  await expect(people.getByRole('listitem')).toHaveCount(2)
+
+  await page.route('**/api/**', (route) => route.abort())
+  await people.getByRole('button', { name: 'Tambah Teman' }).click()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /Citra Tenda/ })
+    .click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Tambahkan' }).click()
+  const camp = page.getByRole('listitem').filter({ hasText: 'Tim kemah' })
+  await camp.hover()
+  await camp.getByRole('button', { name: 'Tinggalkan Grup' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Tinggalkan', exact: true }).click()
+  await expect(camp).toHaveCount(0)
+  await page.reload()
+  await page.getByRole('button', { name: 'Tampilkan Anggota Grup' }).click()
+  await expect(people.getByRole('listitem')).toHaveCount(3)
+  await expect(camp).toHaveCount(0)
+})
+
 test('a photo of 5 MB and all words around it outlive an outage and a reload', async ({ arrive, service }) => {
   test.slow()
   const [ayu, bima] = await Promise.all([arrive('Ayu Kamera', outside), arrive('Bima Kamera', outside)])

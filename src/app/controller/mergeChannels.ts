@@ -32,8 +32,8 @@ export function withAllChannels(now: Channel[], answer: Channel[], user: Current
   return [...new Set([...listed, ...conversations.values()]), ...answer.filter(isColonyChannel)]
 }
 
-/** What the entry of a conversation takes over when it is opened again; a picture is never lost to an empty one. */
-function refreshed(listed: Channel, { avatar, recipientAvatar, ...fresh }: Channel): Channel {
+/** What the entry of a conversation takes over when it is opened again, or has been founded; a picture is never lost to an empty one. */
+function refreshed({ delivery, ...listed }: Channel, { avatar, recipientAvatar, ...fresh }: Channel): Channel {
   return { ...listed, ...fresh, avatar: avatar ?? listed.avatar, recipientAvatar: recipientAvatar ?? listed.recipientAvatar }
 }
 

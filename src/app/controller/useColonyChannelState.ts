@@ -1,13 +1,14 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { query } from '@/core/address'
 import { colonyOf, isTextChannel } from '@/core/channelLists'
+import { storedToken } from '@/core/http'
 import {
+  getColoniesStorageKey,
   homeColonyId,
   loadClosedDmIds,
   loadStoredChannels,
   loadStoredColonies,
   loadStoredDmChannels,
-  saveStoredDmChannels,
 } from '@/core/localCache'
 import { unsentGroups } from '@/core/outbox/groupShelf'
 import { withoutForeign } from '@/core/outbox/outbox'
@@ -16,6 +17,7 @@ import { itemKey } from '@/core/storage'
 import { watchUnread, withUnread } from '@/core/unread'
 import { listen } from '@/core/windowEvents'
 import { readPlace } from '../address'
+import { keepChannels } from './keepChannels'
 import type { Setter } from './Setter'
 
 const noMembers: Person[] = []
@@ -70,13 +72,14 @@ export function useColonyChannelState() {
     setActiveChannelId(colonyId === homeColonyId ? '' : (landing?.id ?? ''))
   })
 
-  const leaveOutClosed = useEffectEvent(({ key }: StorageEvent) => {
+  const followOtherTabs = useEffectEvent(({ key }: StorageEvent) => {
+    if (key === getColoniesStorageKey()) setColonies(loadStoredColonies())
     if (key !== itemKey('quorvane_closed_dm_ids_v1')) return
     const closed = loadClosedDmIds()
     setChannels((channels) => channels.filter(({ id }) => id === activeChannelId || !closed.has(id)))
   })
   useEffect(() => {
-    const onStorage = (event: StorageEvent) => leaveOutClosed(event) // another tab has closed a conversation
+    const onStorage = (event: StorageEvent) => followOtherTabs(event)
     window.addEventListener('storage', onStorage)
     return () => window.removeEventListener('storage', onStorage)
   }, [])
@@ -97,9 +100,20 @@ export function useColonyChannelState() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a count may have changed again before the list was drawn
   useEffect(() => layUnread(), [channels])
 
+  const kept = useRef(channels)
   useEffect(() => {
-    const timer = setTimeout(() => saveStoredDmChannels(channels), saveDelay)
-    return () => clearTimeout(timer)
+    const session = storedToken()
+    const keep = () => {
+      if (!session || storedToken() !== session) return // they were somebody else's
+      keepChannels(kept.current, channels)
+      kept.current = channels
+    }
+    const timer = setTimeout(keep, saveDelay) // each message changes a count
+    window.addEventListener('pagehide', keep)
+    return () => {
+      clearTimeout(timer)
+      window.removeEventListener('pagehide', keep)
+    }
   }, [channels])
 
   const activeColony = colonies.find(({ id }) => id === activeColonyId) ?? colonies.find(({ id }) => id === homeColonyId) ?? colonies[0]

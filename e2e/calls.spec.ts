@@ -372,6 +372,29 @@ test('nobody is heard unasked in a talk that somebody else has begun', async ({ 
   await expectOnlyAni('Turun')
 })
 
+test('of two moderators who begin a stage at once, the one is heard whose talk runs', async ({ arrive, service }) => {
+  const people = await Promise.all([arrive('Ani Serentak', outside), arrive('Budi Serentak', outside)])
+  const [ani, budi] = people
+  const room = await startRoom(service, 'stage', [ani.account, budi.account])
+  const member = `/v1/colony/colonies/${room.at.split('/')[2]}/members/${budi.account.id}`
+  await service.ask(ani.account, 'PUT', `${member}/role`, { role: 'moderator' })
+  for (const { page, account } of people) {
+    await watchCalls(page)
+    await page.goto(service.origin + room.at)
+    await page.getByRole('button', { name: /^Mulai Panggung/ }).click()
+    await page.getByRole('textbox', { name: 'Topik Panggung' }).fill(account.name)
+  }
+  const begin = ({ page }: Person) => page.getByRole('dialog').getByRole('button', { name: 'Mulai Panggung' }).click()
+  await Promise.all([begin(ani), ani.page.waitForTimeout(100).then(() => begin(budi))])
+  for (const { page } of people) await expect.poll(() => liveTracks(page)).toBe(1)
+  await ani.page.waitForTimeout(1000) // until both have heard of each other
+  const { body: stage } = await service.ask(ani.account, 'GET', `/v1/colony/channels/${room.id}/stage`)
+  for (const { page, account } of people) {
+    await expect(page.getByRole('heading', { name: stage.topic })).toBeVisible()
+    expect(await isHeard(page)).toBe(account.name === stage.topic)
+  }
+})
+
 test('the invitation to a stage leads people from outside into its colony, and there', async ({ arrive, open, service }) => {
   const { page, account } = await arrive('Ani Undang', { ...outside, permissions: ['clipboard-read', 'clipboard-write'] })
   const room = await startRoom(service, 'stage', [account])

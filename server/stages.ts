@@ -111,7 +111,8 @@ export function createStages(calls: Calls, rights: Rights, live: Live, store: Pi
         throw forbidden('Hanya yang boleh berbicara di sini yang bisa memulai panggung.')
       const moderators = [...calls.peopleIn(channel.id)].filter((id) => rights.may(id, 'moderate', channel))
       const speakers = [...new Set([...moderators, userId])]
-      const stage: Stage = { status: 'live', topic, startedAt: new Date().toISOString(), speakers, raisedHands: [] }
+      const startedAt = new Date(Math.max(Date.now(), Date.parse(running?.startedAt ?? '0') + 1)).toISOString() // never twice the same
+      const stage: Stage = { status: 'live', topic, startedAt, speakers, raisedHands: [] }
       forget(channel.id)
       keep(channel.id, stage)
       watchSpeakers(channel)

@@ -12,7 +12,7 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { loadSoon } from '@/ui/loadSoon'
 import type { CallEnd, CallSession } from './session/createCallSession'
-import { leaveAudience, speakUp } from './session/ownSound'
+import { restoreMicrophone, speakUp } from './session/ownSound'
 import { useActiveCallCounts } from './useActiveCallCounts'
 import type { Call } from './useCall'
 import { useCallLogger } from './useCallLogger'
@@ -53,7 +53,7 @@ export function useCallState(): Call {
     if (!ended) return
     ended.end()
     if (end !== 'elsewhere') logCall(ended)
-    leaveAudience()
+    restoreMicrophone()
   }
 
   const startLoaded = useSteady((...[channelId, { video = false, hasBegunStage = false } = {}]: Parameters<Call['startCall']>) => {

@@ -3,7 +3,7 @@ import type { AppSocket } from '@/core/socket/socket'
 import { fakeService } from '@/core/testing/fakeService'
 import { updateVoiceSetting } from '../devices/voiceSettings'
 import { createCallSession } from './createCallSession'
-import { isMicrophoneMuted, leaveAudience, setMicrophoneMuted } from './ownSound'
+import { isMicrophoneMuted, restoreMicrophone, setMicrophoneMuted } from './ownSound'
 
 afterEach(() => {
   vi.unstubAllGlobals()
@@ -143,7 +143,7 @@ test('on a stage a voice that was refused stays silent after the person is calle
   setMicrophoneMuted(false)
   expect(sent.at(-1)).toEqual(['COMMUNITY_CALL_TOGGLE_MEDIA', { channelId: 'aula', hasAudio: true }])
   session.end()
-  leaveAudience()
+  restoreMicrophone()
 })
 
 test('whoever speaks on a stage no longer when they are back is silent, with the camera off', async () => {
@@ -166,7 +166,7 @@ test('whoever speaks on a stage no longer when they are back is silent, with the
   await vi.waitFor(() => expect(session.media.read().camera).toBeNull())
   expect(isMicrophoneMuted.read()).toBe(true)
   session.end()
-  leaveAudience()
+  restoreMicrophone()
 })
 
 test.each(['the timer', 'the connection'])(

@@ -2,13 +2,13 @@ import { createLiveValue } from '@/core/liveValue'
 import { isRecord } from '@/core/shapes'
 import type { AppSocket } from '@/core/socket/socket'
 import type { MediaState, ServerToClientEvents } from '@/core/socketEvents'
+import { type StageEnd, stageOf } from '../stage/stageOf'
 import type { SentMedia } from './connectPeer'
 import { createParticipants } from './createParticipants'
-import { followStage, type StageEnd } from './followStage'
 import { type CallElsewhere, holdCall } from './holdCall'
 import { noticeAbsence } from './noticeAbsence'
 import { type AllowedMedia, createOwnMedia } from './ownMedia'
-import { setMicrophoneMuted, sitInAudience } from './ownSound'
+import { muteForThisCall, setMicrophoneMuted } from './ownSound'
 import { reconnectSooner } from './reconnectSooner'
 import { createSpeakingMeter } from './speakingMeter'
 
@@ -54,7 +54,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   let letGo: (() => void) | undefined
   let told: MediaState = { hasVideo: false, hasAudio: false, isScreenSharing: false }
 
-  if (isStage && !hasBegunStage) sitInAudience()
+  if (isStage && !hasBegunStage) muteForThisCall()
   const media = createOwnMedia(publish)
   if (allowed) media.allow(allowed)
 
@@ -67,13 +67,12 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
 
   /** Nobody is heard or seen unasked. */
   function goQuiet(): void {
-    if (isStage) sitInAudience()
+    if (isStage) muteForThisCall()
     else if (hasMicrophone) setMicrophoneMuted(true)
     for (const source of ['camera', 'screen'] as const) if (media.state.read()[source]) media.stop(source)
   }
-  const stage = isStage
-    ? followStage({ socket, channelId, userId: user.id, hasBegun: hasBegunStage, onOver: onEnd, onSeated: goQuiet })
-    : undefined
+  const stage = isStage ? stageOf(channelId) : undefined
+  const leaveStage = stage?.join({ userId: user.id, onSilenced: goQuiet, onOver: onEnd })
   // The service may be away while people talk on.
   const absence = noticeAbsence(() => socket.connected || others.participants.read().some(({ reach }) => reach === 'connected'), goQuiet)
 
@@ -101,13 +100,13 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     joinedAs = id
     socket.emit('COMMUNITY_CALL_JOIN', { channelId, user, ...told, mediaState: told, formerSocketId }, (answer) => {
       if (isEnded || socket.id !== id) return
+      void stage?.ask()
       if (!answer.success) return onEnd('refused')
       if (hasMicrophone) letGo ??= holdCall(channelId, (continuedIn) => isEnded || onEnd('elsewhere', continuedIn))
       others.dismissAll()
       isJoined.write(true)
       for (const person of answer.participants) others.welcome(person)
       publish()
-      void stage?.ask()
     })
   }
 
@@ -128,10 +127,9 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     },
     COMMUNITY_CALL_PEER_MEDIA_UPDATED({ socketId, ...flags }) {
       if (socketId !== socket.id) return others.changeMedia(socketId, flags)
-      if (isStage && flags.hasAudio === false) sitInAudience() // whoever is called up much later speaks when they choose to
+      if (isStage && flags.hasAudio === false) muteForThisCall() // whoever is called up much later speaks when they choose to
       media.hearRights(flags)
     },
-    COMMUNITY_STAGE_EVENT: (event) => stage?.hear(event),
   }
   const listeners = Object.entries(handlers).map(([name, handle]) => {
     const listener = (payload: unknown) => isRecord(payload) && (handle as (payload: unknown) => void)(payload)
@@ -174,8 +172,6 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     retryMicrophone: () => media.start('microphone'),
     /** What this person may send from now on. */
     allow: media.allow,
-    /** Turns off microphone, camera and shared screen. */
-    goQuiet,
     /** Somebody has read why a device is not on. */
     forgetProblem: (source: 'microphone' | 'camera' | 'screen') => media.explain(source, null),
     /** Leaves the room and lets go of every device. */
@@ -183,7 +179,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
       if (isEnded) return
       isEnded = true
       letGo?.()
-      stage?.end()
+      leaveStage?.()
       absence.end()
       reconnectAsUsual()
       for (const [name, listener] of listeners) socket.off(name, listener)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isMicrophoneMuted, leaveAudience, setMicrophoneMuted, sitInAudience, speakUp } from './ownSound'
+import { isMicrophoneMuted, muteForThisCall, restoreMicrophone, setMicrophoneMuted, speakUp } from './ownSound'
 
 test.each([
   ['is heard', false, [], false],
@@ -8,10 +8,10 @@ test.each([
   ['stays silent after turning it off again', false, [false, true], true],
 ])('whoever begins a stage from within %s', (_what, wasMuted, presses, isMuted) => {
   setMicrophoneMuted(wasMuted)
-  sitInAudience()
+  muteForThisCall()
   presses.forEach(setMicrophoneMuted)
   speakUp()
   expect(isMicrophoneMuted.read()).toBe(isMuted)
-  leaveAudience()
+  restoreMicrophone()
   expect(isMicrophoneMuted.read()).toBe(wasMuted)
 })

@@ -13,14 +13,15 @@ export const isMuteKeyHeld = createLiveValue<boolean>(false)
 /** The browser keeps a page silent that nobody has touched yet. */
 export const isSoundHeldBack = createLiveValue<boolean>(false)
 
-let isInAudience = false
-/** Whoever sits there has turned their microphone on or off since. */
+/** What is chosen now counts for this call alone. */
+let isForThisCall = false
+/** Somebody has turned their microphone on or off since it was muted for them. */
 let hasChosen = false
 
 export function setMicrophoneMuted(isMuted: boolean): void {
   isMicrophoneMuted.write(isMuted)
   hasChosen = true
-  if (!isInAudience) writeItem('quorvane_microphone_muted', isMuted)
+  if (!isForThisCall) writeItem('quorvane_microphone_muted', isMuted)
 }
 
 export function setDeafened(isOff: boolean): void {
@@ -28,21 +29,22 @@ export function setDeafened(isOff: boolean): void {
   writeItem('quorvane_headphones_muted', isOff)
 }
 
-/** Whoever comes to a running stage is silent there at first; what somebody had chosen before comes back with the next call. */
-export function sitInAudience(): void {
+/** Whoever comes to a running stage is silent there at first, speakers too. */
+export function muteForThisCall(): void {
   isMicrophoneMuted.write(true)
-  isInAudience = true
+  isForThisCall = true
   hasChosen = false
 }
 
-export function leaveAudience(): void {
-  if (isInAudience) isMicrophoneMuted.write(readItem('quorvane_microphone_muted'))
-  isInAudience = false
+/** What somebody had chosen before comes back with the next call. */
+export function restoreMicrophone(): void {
+  if (isForThisCall) isMicrophoneMuted.write(readItem('quorvane_microphone_muted'))
+  isForThisCall = false
 }
 
 /** Whoever begins a stage from within speaks at once, but nobody's own press there is undone. */
 export function speakUp(): void {
-  if (!hasChosen) leaveAudience()
+  if (!hasChosen) restoreMicrophone()
 }
 
 /** The call may run in another tab than the one whose dock somebody reaches for. */
@@ -50,6 +52,6 @@ function followOtherTabs({ key, newValue }: StorageEvent): void {
   if (newValue === null) return // signing out opens no microphone
   const isMuted = newValue === 'true'
   if (key === itemKey('quorvane_headphones_muted')) isDeafened.write(isMuted)
-  if (key === itemKey('quorvane_microphone_muted') && (isMuted || !isInAudience)) isMicrophoneMuted.write(isMuted)
+  if (key === itemKey('quorvane_microphone_muted') && (isMuted || !isForThisCall)) isMicrophoneMuted.write(isMuted)
 }
 if (typeof window !== 'undefined') window.addEventListener('storage', followOtherTabs)

@@ -59,12 +59,8 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
     icon: screen ? ScreenShareOff : ScreenShare,
     label: t(denied.screen ?? (screen ? 'Hentikan Berbagi Layar' : 'Bagikan Layar')),
   }
-  const stepDown = () => {
-    session.goQuiet()
-    stage.stepDown()
-  }
   const place = isSpeaker
-    ? { icon: Armchair, label: t('Leave the Stage'), onClick: stepDown }
+    ? { icon: Armchair, label: t('Leave the Stage'), onClick: stage.stepDown }
     : { icon: Hand, label: t(isHandRaised ? 'Batal Angkat Tangan' : 'Request to Speak'), onClick: () => void stage.toggleHandRaise() }
 
   const items: MoreItem[] = [

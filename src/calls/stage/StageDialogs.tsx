@@ -49,7 +49,7 @@ function StartDialog({ onClose, channel, defaultTopic, stage }: DialogProps) {
     const isStillOpen = noteOpening()
     const answer = await stage.startStage(named)
     if (isRefused(answer)) return answer
-    if (isStillOpen()) startCall(channel.id, { hasBegunStage: true }) // else they may be elsewhere by now
+    if (isStillOpen()) startCall(channel.id, { hasBegunStage: answer.hasBegun }) // else they may be elsewhere by now
     if (isCalling && currentUser) void messagesApi.sendMessage(channel.id, { ...senderOf(currentUser), content: `@everyone ${named}` })
     return answer
   }

@@ -72,6 +72,18 @@ test('whoever has stayed with an old version for their call gets the new one whe
   expect(await reloadsWithin(15)).toBeGreaterThan(0)
 })
 
+test('in a call, a part of the open dialog that was pressed for during an outage says that it is gone', async () => {
+  vi.stubGlobal('fetch', away)
+  const hangUp = keepPage()
+  renderHook(() => useCover(true))
+  const reloadsWithin = wantOldPart()
+  await reloadsWithin(20)
+  vi.stubGlobal('fetch', answer)
+  expect(await reloadsWithin(30)).toBe(0)
+  expect(renewal.read()).toBe('kept')
+  hangUp()
+})
+
 test('a new version waits for words in a dialog, and not for one that nobody looks at', async () => {
   vi.stubGlobal('fetch', answer)
   const reloadsWithin = wantOldPart()

@@ -35,7 +35,8 @@ let hasAsked = false // whoever has stayed once isn't asked again
  * others it comes once the page is no longer in use: this ends then, and the service is asked anew, since a reload during an outage
  * would end at the browser's error page.
  */
-async function renewPage(isAwaited: boolean): Promise<void> {
+async function renewPage(askedAt: number): Promise<void> {
+  const isAwaited = askedAt > Math.max(latest.typing, Date.now() - patience)
   const isFirst = isAwaited && !hasAsked
   if (isFirst || renewal.read() === 'none') renewal.write('due')
   await wait() // a call keeps the page by then
@@ -46,7 +47,8 @@ async function renewPage(isAwaited: boolean): Promise<void> {
   }
   do {
     await wait(1_000)
-    const isBusy = isWriting() || isCovered() // what says that a part is gone may be a dialog, which takes the focus
+    // What says that a part is gone may be a dialog, which takes the focus; what somebody has pressed for may belong to the open one.
+    const isBusy = isWriting() || (isCovered() && askedAt === 0)
     if (isInUse() && (isAwaited || !isBusy)) renewal.write('kept')
   } while (isInUse() || isWriting())
 }
@@ -61,7 +63,7 @@ export async function untilLoaded<T>(load: () => Promise<T>, askedAt = latest.pr
     await loadTexts()
     return part
   } catch {
-    if (await isReplaced()) await renewPage(askedAt > Math.max(latest.typing, Date.now() - patience))
+    if (await isReplaced()) await renewPage(askedAt)
     await wait(pause)
     return untilLoaded(load, askedAt, Math.min(2 * pause, longestPause))
   }

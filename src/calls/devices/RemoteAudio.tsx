@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useLiveValue } from '@/core/liveValue'
-import { isSoundHeldBack } from '../session/ownSound'
+import { voicesHeldBack } from '../session/ownSound'
 import { nameOfFailure } from './nameOfFailure'
 import { playOn } from './playOn'
 import { voiceSettings } from './voiceSettings'
@@ -31,17 +31,23 @@ export function RemoteAudio({ stream, isMuted = false }: RemoteAudioProps) {
     if (!audio) return
     if (audio.srcObject !== stream) audio.srcObject = stream
     if (!stream) return
+    let isHeldBack = false // others may play: who is muted does so unasked
+    const note = (isHeld: boolean) => {
+      voicesHeldBack.write((count) => count + Number(isHeld) - Number(isHeldBack))
+      isHeldBack = isHeld
+    }
     const onRefused = (failure: unknown) => {
       console.warn('Remote audio play error:', failure)
-      if (nameOfFailure(failure) === 'NotAllowedError') isSoundHeldBack.write(true)
+      if (nameOfFailure(failure) === 'NotAllowedError') note(true)
     }
-    const play = () => void audio.play().then(() => isSoundHeldBack.write(false), onRefused)
+    const play = () => void audio.play().then(() => note(false), onRefused)
     const playAtLast = () => audio.paused && play()
     play()
     stream.addEventListener('addtrack', play)
     audio.addEventListener('pause', play) // what may play silently is stopped when it gets its sound back
     for (const touch of touches) document.addEventListener(touch, playAtLast, true)
     return () => {
+      note(false)
       stream.removeEventListener('addtrack', play)
       audio.removeEventListener('pause', play)
       for (const touch of touches) document.removeEventListener(touch, playAtLast, true)

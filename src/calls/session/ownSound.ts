@@ -10,8 +10,8 @@ export const isDeafened = createLiveValue<boolean>(readItem('quorvane_headphones
 export const isTalkKeyHeld = createLiveValue<boolean>(false)
 export const isMuteKeyHeld = createLiveValue<boolean>(false)
 
-/** The browser keeps a page silent that nobody has touched yet. */
-export const isSoundHeldBack = createLiveValue<boolean>(false)
+/** How many voices the browser holds back: a page that nobody has touched yet stays silent. */
+export const voicesHeldBack = createLiveValue<number>(0)
 
 /** What is chosen now counts for this call alone. */
 let isForThisCall = false

@@ -6,7 +6,7 @@ import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { CallSession } from '../session/createCallSession'
-import { isSoundHeldBack } from '../session/ownSound'
+import { voicesHeldBack } from '../session/ownSound'
 import { useTranslation } from '../texts'
 
 const notice = 'rounded-lg bg-warn-tint px-3 py-2 text-sm text-warn-text'
@@ -36,7 +36,7 @@ export function CallProblems({ session, className, children }: CallProblemsProps
   const { t } = useTranslation()
   const { problems, denied } = useLiveValue(session.media)
   const { isConnected } = useSocketState()
-  const isSilent = useLiveValue(isSoundHeldBack)
+  const isSilent = useLiveValue(voicesHeldBack) > 0
   const retries = { microphone: () => void session.retryMicrophone(), camera: session.toggleCamera, screen: undefined }
   return (
     <div aria-live="polite" className={mergeClassNames('flex shrink-0 flex-col items-center gap-1.5 px-3 empty:hidden', className)}>

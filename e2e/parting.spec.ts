@@ -118,6 +118,7 @@ test('who signs out leaves nothing on the device, not even what another tab was 
   await page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Keluar', exact: true }).click()
   await expect(other.getByRole('button', { name: 'Login' })).toBeVisible()
+  await expect.poll(async () => (await service.ask(account, 'GET', '/v1/users/me')).status).toBe(401)
   const isAnswered = other.waitForResponse('**/users/block')
   answer()
   await (await isAnswered).finished()

@@ -54,6 +54,8 @@ test('an ended session is over at once, socket included; the others go on', asyn
   await expect.poll(() => socket.connected).toBe(false)
   expect(await second.ask('GET', '/v1/users/me')).toMatchObject({ status: 401 })
   expect(await first.ask('GET', '/v1/users/me')).toMatchObject({ status: 200 })
+  await first.ask('DELETE', '/v1/users/me/sessions/current')
+  expect(await first.ask('GET', '/v1/users/me')).toMatchObject({ status: 401 })
 })
 
 test('whoever leaves for good passes on their colonies', async () => {

@@ -58,8 +58,9 @@ export function accountRoutes(service: Service): void {
     }),
   )
 
-  routes.delete('/v1/users/me/sessions/:id', ({ me, params }) => {
-    if (store.sessions.get(params.id)?.userId === me.id) sessions.end(params.id)
+  routes.delete('/v1/users/me/sessions/:id', ({ me, params, sessionId }) => {
+    const id = params.id === 'current' ? sessionId : params.id
+    if (store.sessions.get(id)?.userId === me.id) sessions.end(id)
     return ok
   })
 

@@ -16,6 +16,8 @@ type RequestOptions = {
   signal?: AbortSignal
   /** Also in the page's first moment: an answer from before the connection doesn't know what has begun since. */
   asksAnew?: boolean
+  /** It goes out even when the page is left at once. */
+  keepalive?: boolean
 }
 
 const noAnswer: Answer = { status: 0, body: {} }
@@ -125,7 +127,12 @@ export function request(method: Method, path: string, data?: unknown, options: R
 /** By its `clientId` the service recognises a record: that one stays. */
 const withIdNow = (key: string, value: unknown) => (typeof value === 'string' && key !== 'clientId' ? idNow(value) : value)
 
-async function ask(method: Method, path: string, data: unknown, { params, mayRepeat, signal: wanted }: RequestOptions): Promise<Answer> {
+async function ask(
+  method: Method,
+  path: string,
+  data: unknown,
+  { params, mayRepeat, signal: wanted, keepalive }: RequestOptions,
+): Promise<Answer> {
   if (path === '') return { status: 400, body: {} }
   const token = storedToken()
   const headers: Record<string, string> = {}
@@ -137,7 +144,7 @@ async function ask(method: Method, path: string, data: unknown, { params, mayRep
     const patience = longest ? AbortSignal.timeout(longest) : undefined
     const signal = patience && wanted ? AbortSignal.any([patience, wanted]) : (patience ?? wanted)
     // A browser that gives a tab back takes its answers from its disk, whatever stands here: 'reload' replaces somebody else's.
-    const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal, cache: 'reload' })
+    const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal, keepalive, cache: 'reload' })
     const answer = mendFields(await response.json().catch(() => ({})))
     if (isForeign(method, token)) return noAnswer
     if (response.status === 401 && token && token === storedToken() && !isSignIn(path)) announce('quorvane_session_refused')

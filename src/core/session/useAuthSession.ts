@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { forgetDrafts } from '../drafts'
-import { storedToken } from '../http'
+import { request, storedToken } from '../http'
 import type { CurrentUser } from '../records'
 import { writeItem } from '../storage'
 import type { Translate } from '../Translate'
@@ -114,6 +114,7 @@ export function useAuthSession({ t, onResetAppState }: Options) {
   }
 
   const handleLogout = () => {
+    void request('DELETE', '/v1/users/me/sessions/current', undefined, { keepalive: true }) // while the session is still stored
     clearBrowser()
     // An answer that comes before the page has gone may write once more.
     window.addEventListener('pagehide', () => storedToken() || clearBrowser(), { once: true })

@@ -157,7 +157,9 @@ test('what one member stores is read by everybody: addresses and names are short
         attachments: attachments.map((url) => ({ type: 'gif', url, name: '' })),
       })
     ).status
-  expect(await Promise.all([[address(1900)], [address(2000)], Array(50).fill(address(1000))].map(send))).toEqual([200, 400, 413])
+  expect(await Promise.all([[address(1900)], [address(2000)]].map(send))).toEqual([200, 400])
+  const few = (count: number) => send(Array(count).fill(address(100)))
+  expect(await Promise.all([11, 12].map(few))).toEqual([200, 400])
   const group = (length: number) => ({ id: `gdm-${length}`, isGroupDm: true, name: 'x'.repeat(length), dmUserIds: [member.id] })
   expect(await owner.ask('POST', '/v1/colony/channels', group(400))).toMatchObject({ status: 200 })
   expect(await owner.ask('POST', '/v1/colony/channels', group(401))).toMatchObject({ status: 400 })

@@ -35,11 +35,14 @@ const attachment = record({
   templateData: optional(record({ name: name(200), price: optional(price), description: text(2000), pieceCount: number(0, 1_000_000) })),
 })
 
+/** Ten files, and a voice note that had to wait with them. A page that shows hundreds of players does nothing else. */
+const mostAttachments = 11
+
 export const messageShape = {
   clientId: text(100),
   content: text(100_000),
   matchedPhrase: text(),
-  attachments: within(50_000, listOf(attachment, 50)),
+  attachments: within(50_000, listOf(attachment, mostAttachments)),
   poll: orNull(poll),
   replyTo: orNull(record({ id: text(100) })),
 }

@@ -55,3 +55,22 @@ test('of two emoji with one code the older one is shown, as it was when people w
   )
   expect(getByRole('img', { name: ':image:' }).getAttribute('src')).toBe('/art/lama.svg')
 })
+
+test.each([':ya:', '@a ', '`a` ', '**a** ', 'http://a ', 'a\n'])(
+  'thousands of "%s" are drawn as one text, a few hundred as they are meant',
+  (mark) => {
+    const emojis = [{ id: 'ya', name: 'ya', code: ':ya:', url: '/art/ya.svg', char: '' }]
+    const text = mark.repeat(5_000).trim()
+    const { container, rerender } = render(<MessageContent content={text} />, {
+      wrapper: ({ children }) => (
+        <I18nProvider>
+          <OwnEmojis emojis={emojis}>{children}</OwnEmojis>
+        </I18nProvider>
+      ),
+    })
+    expect(container.textContent).toBe(text)
+    expect(container.querySelectorAll('*')).toHaveLength(1)
+    rerender(<MessageContent content={mark.repeat(300).trim()} />)
+    expect(container.querySelectorAll('strong, code, a, br, img, span > span, .bg-tint').length).toBeGreaterThanOrEqual(299)
+  },
+)

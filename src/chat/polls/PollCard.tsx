@@ -1,10 +1,11 @@
 import { Check, CircleCheck } from 'lucide-react'
+import type { ReactNode } from 'react'
 import type { CurrentUser, Poll } from '@/core/records'
 import { Button, type ButtonProps } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
-import { drawWords } from '../markup/renderFormattedMessage'
+import { drawWords, isFormatted } from '../markup/renderFormattedMessage'
 import { type AnswerResult, pollResults, pollTimeLeft } from './pollResults'
 import { useTranslation } from './texts'
 import { usePollVote } from './usePollVote'
@@ -24,6 +25,7 @@ const votesText = (count: number, t: Translate) => t(count === 1 ? '{{count}} su
 export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = false, onUpdatePoll }: PollCardProps) {
   const { t } = useTranslation()
   const voterId = currentUser?.id ?? 'me'
+  const draw = isFormatted([poll.question, ...poll.answers.map(({ text }) => text)].join('\n')) ? drawWords : String
   const { voters, results } = pollResults(poll, voterId)
   const timeLeft = pollTimeLeft(poll, t)
   const isOver = timeLeft === undefined
@@ -35,13 +37,14 @@ export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = f
 
   return (
     <section className="mt-1.5 w-105 max-w-full rounded-xl border border-line bg-card p-3" aria-label={poll.question}>
-      <h3 className="w-fit text-base/5 font-semibold wrap-anywhere [unicode-bidi:plaintext]">{drawWords(poll.question)}</h3>
+      <h3 className="w-fit text-base/5 font-semibold wrap-anywhere [unicode-bidi:plaintext]">{draw(poll.question)}</h3>
       <p className="text-xs text-quiet">{t(poll.allowMultiselect ? 'Select one or more answers' : 'Select one answer')}</p>
       <ul className="my-2 grid gap-1">
         {results.map((answer) => (
           <li key={answer.id}>
             <AnswerRow
               answer={answer}
+              text={draw(answer.text)}
               isSelected={selection.includes(answer.id)}
               isShowingResult={showsResults}
               isOneOfMany={poll.allowMultiselect}
@@ -75,6 +78,7 @@ const FooterButton = (props: ButtonProps) => <Button type="button" variant="ghos
 
 type AnswerRowProps = {
   answer: AnswerResult
+  text: ReactNode
   isSelected: boolean
   isShowingResult: boolean
   isOneOfMany: boolean
@@ -82,7 +86,7 @@ type AnswerRowProps = {
   onClick(): void
 }
 
-function AnswerRow({ answer, isSelected, isShowingResult, isOneOfMany, disabled, onClick }: AnswerRowProps) {
+function AnswerRow({ answer, text, isSelected, isShowingResult, isOneOfMany, disabled, onClick }: AnswerRowProps) {
   const { t } = useTranslation()
   const isLeading = isShowingResult && answer.isLeading
   return (
@@ -109,7 +113,7 @@ function AnswerRow({ answer, isSelected, isShowingResult, isOneOfMany, disabled,
         />
       )}
       {answer.emoji && <span className="relative">{answer.emoji}</span>}
-      <span className="relative min-w-0 wrap-anywhere [unicode-bidi:plaintext]">{drawWords(answer.text)}</span>
+      <span className="relative min-w-0 wrap-anywhere [unicode-bidi:plaintext]">{text}</span>
       {isShowingResult && answer.isMine && (
         <span title={t('Pilihan Anda')} className="relative shrink-0 text-link">
           <CircleCheck aria-label={t('Pilihan Anda')} className="size-3.75" strokeWidth={2.25} />

@@ -52,6 +52,7 @@ test.each([
   ['POLL: tanpa bintang\n1 Ya\n\n2 Tidak', 'Jajak Pendapat', ['Ya', 'Tidak']],
   ['**POLL: Makan apa?**\n1. Nasi\n2. Mi', undefined, undefined],
   ['**POLL: Makan apa?**\n1 Nasi', undefined, undefined],
+  [`**POLL: Makan apa?**${'\n1 Nasi'.repeat(21)}`, undefined, undefined],
   ['poll: kecil\n1 Nasi\n2 Mi', undefined, undefined],
 ])('%j', (content, question, answers) => {
   const parsed = parsePollFromText(content)

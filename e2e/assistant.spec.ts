@@ -53,6 +53,20 @@ test('an artifact that opens in a narrower window than before leaves room for th
   await expect.poll(async () => (await field.boundingBox())?.width).toBeGreaterThan(200)
 })
 
+test('an artifact that is opened on a phone before its part has come says that it comes, and does so with the line', async ({
+  open,
+  service,
+}) => {
+  const account = await withReply(service, 'Oki Putus', writeArtifact('text/markdown', 'Halo dari sini'))
+  const page = await open(account, { ...outside, viewport: { width: 390, height: 844 } })
+  await page.route(/ArtifactPane.*js/, (route) => route.abort())
+  await page.goto(`${service.origin}/ai`)
+  await page.getByRole('button', { name: /Klik untuk membuka/ }).click()
+  await expect(page.getByRole('status').filter({ hasText: 'Memuat...' })).toBeVisible()
+  await page.unrouteAll()
+  await expect(page.getByText('Halo dari sini')).toBeVisible()
+})
+
 test('without a key Tovik makes a calculator that works, and it can reach neither the session nor storage', async ({ arrive }) => {
   const { page } = await arrive('Nadia Uji')
   await page.getByRole('button', { name: /Buat Kalkulator/ }).click()

@@ -105,7 +105,7 @@ test('the address of a channel asks for its messages and lists before anything e
 }) => {
   const account = await service.account('Bima Uji')
   const { at } = await startConversation(service, [account])
-  const page = await open(account)
+  const page = await open(account, outside) // another page of ours would still be asking
   const asked: string[] = []
   page.on('request', (request) => asked.push(request.url().replace(/.*?\/(?=v1|assets)/, '')))
   await page.goto(service.origin + at)

@@ -1,5 +1,6 @@
 import { CallStrip } from '@/calls/floating/CallStrip'
 import { AppTopBar } from '@/inbox/top-bar/AppTopBar'
+import { DialogBones } from '@/ui/DialogBones'
 import { loadLater } from '@/ui/loadLater'
 import { Pane, showSmallFailure } from '@/ui/page/Pane'
 import { TooltipProvider } from '@/ui/Tooltip'
@@ -80,7 +81,7 @@ export function MainLayout({
             renderChannelsSidebarContent={renderChannelsSidebarContent}
             renderUserBottomDock={renderUserBottomDock}
           />
-          <Pane name="drawers" renderFailure={() => null}>
+          <Pane name="drawers" loading={<DialogBones />} renderFailure={() => null}>
             {areDrawersWanted && (
               <MobileNavDrawers
                 isMobileChannelsOpen={isMobileChannelsOpen}

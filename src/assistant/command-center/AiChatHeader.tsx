@@ -8,7 +8,7 @@ import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { Tooltip } from '@/ui/Tooltip'
 import { SPACING } from '@/ui/tokens'
 import { shownTitle } from '../sessions/aiSession'
-import { TitleEditor } from '../sessions/TitleEditor'
+import { TitleForm } from '../sessions/TitleForm'
 import { useTitleEditor } from '../sessions/useTitleEditor'
 import { useTranslation } from '../texts'
 
@@ -78,7 +78,7 @@ export function AiChatHeader({
       <SidebarToggleButton onClick={onOpenSidebar} className="max-md:size-10 pointer-coarse:size-10" />
       <MessageCircle aria-hidden className="mr-1.5 ml-1 size-4.5 shrink-0 text-quiet lg:ml-2" strokeWidth={1.75} />
       {editor.isEditing ? (
-        <TitleEditor editor={editor} className="max-w-90 flex-1" />
+        <TitleForm editor={editor} className="max-w-90 flex-1" />
       ) : (
         <h1 id={mainTitleId} title={title} className="truncate text-base/5 font-bold">
           {title}

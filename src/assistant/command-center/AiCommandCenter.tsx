@@ -1,9 +1,11 @@
-import { Suspense, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
 import { listen } from '@/core/windowEvents'
+import { DialogPane } from '@/ui/DialogPane'
 import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { Opening } from '@/ui/Opening'
 import { SPACING } from '@/ui/tokens'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import { aiModelName, getAiEngineConfig, saveAiEngineConfig } from '../agent/aiEngineConfig'
@@ -77,7 +79,8 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
   const { currentUser } = props
   const sessions = useSessionProps(props)
   const { session } = sessions
-  const [settings, setSettings] = useState<'untouched' | 'open' | 'closed'>('untouched')
+  const [areSettingsOpen, setAreSettingsOpen] = useState(false)
+  const closeSettings = () => setAreSettingsOpen(false)
   const { model, chooseModel, rereadModel } = useChosenModel()
   const openArtifact = useOpenArtifact(session)
   const row = useRef<HTMLDivElement>(null)
@@ -142,7 +145,7 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
           {messages.length === 0 ? (
             <StartScreen onPrompt={(text) => void prompt.sendAgentPrompt(text)} />
           ) : (
-            <Suspense fallback={<div className="flex-1" />}>{conversation}</Suspense>
+            <Opening>{conversation}</Opening>
           )}
           <InputDock
             text={prompt.text}
@@ -154,17 +157,14 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
             isBusy={busySessionId !== null}
             failure={prompt.failure}
             onSend={() => void prompt.sendAgentPrompt()}
-            modelMenu={<ModelMenu model={model} onChoose={chooseModel} onOpenSettings={() => setSettings('open')} />}
+            modelMenu={<ModelMenu model={model} onChoose={chooseModel} onOpenSettings={() => setAreSettingsOpen(true)} />}
           />
         </div>
-        <Suspense>{artifact && <ArtifactPane artifact={artifact} row={row} onClose={openArtifact.close} />}</Suspense>
+        <Opening>{artifact && <ArtifactPane artifact={artifact} row={row} onClose={openArtifact.close} />}</Opening>
       </div>
-      {/* Once opened it stays, with what was typed into it. */}
-      <Suspense>
-        {settings !== 'untouched' && (
-          <AiEngineSettingsDialog isOpen={settings === 'open'} onClose={() => setSettings('closed')} onConfigSaved={rereadModel} />
-        )}
-      </Suspense>
+      <DialogPane isOpen={areSettingsOpen} onClose={closeSettings}>
+        <AiEngineSettingsDialog isOpen={areSettingsOpen} onClose={closeSettings} onConfigSaved={rereadModel} />
+      </DialogPane>
     </section>
   )
 }

@@ -40,7 +40,7 @@ export function InputDock({
   const isReady = (text.trim() !== '' || files.length > 0) && !isBusy
 
   return (
-    <div className="@container mx-auto w-[min(820px,100%-16px)] shrink-0 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] md:w-[min(820px,100%-32px)] md:pb-3">
+    <div className="@container mx-auto mt-auto w-[min(820px,100%-16px)] shrink-0 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] md:w-[min(820px,100%-32px)] md:pb-3">
       <FormProblem isPlain text={failure && t(failure)} className="mb-1.5 px-2" />
       <form
         className="rounded-xl border border-border bg-field shadow-rest transition-colors focus-within:border-primary/60"

@@ -3,7 +3,7 @@ import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../texts'
 import { type AiSession, shownTitle } from './aiSession'
-import { TitleEditor } from './TitleEditor'
+import { TitleForm } from './TitleForm'
 import { useTitleEditor } from './useTitleEditor'
 
 type AiSessionRowProps = {
@@ -19,7 +19,7 @@ export function AiSessionRow({ session, isActive, onSelect, onRename, onDelete, 
   const { t } = useTranslation()
   const title = shownTitle(session.title, t)
   const editor = useTitleEditor(title, onRename)
-  if (editor.isEditing) return <TitleEditor editor={editor} className="h-7.5 px-1 pointer-coarse:h-11" />
+  if (editor.isEditing) return <TitleForm editor={editor} className="h-7.5 px-1 pointer-coarse:h-11" />
 
   return (
     <div

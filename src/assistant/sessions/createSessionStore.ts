@@ -13,6 +13,7 @@ import {
   type SessionsChange,
   saveLocalAiSessions,
   storeActiveAiSessionId,
+  writeLocalAiSessions,
 } from './localAiSessions'
 
 type State = { sessions: AiSession[]; activeSessionId: string | null }
@@ -155,6 +156,7 @@ export function createSessionStore() {
       if (!session || !name) return
       const updatedAt = new Date().toISOString()
       change(changeOne(id, (newest) => ({ ...newest, title: name, updatedAt })))
+      writeLocalAiSessions()
       await aiSessionService.updateSessionTitle(id, name)
     },
 

@@ -37,10 +37,11 @@ function write(sessions: AiSession[]): void {
  */
 export function changeLocalAiSessions(change: SessionsChange): void {
   unwritten.push(change)
-  timer ??= setTimeout(flush, writeDelay)
+  timer ??= setTimeout(writeLocalAiSessions, writeDelay)
 }
 
-function flush(): void {
+/** At once: a browser gives a busy page no time to hide before it closes. */
+export function writeLocalAiSessions(): void {
   if (unwritten.length > 0 && lastUserId()) write(readLocal()) // after a session that has merely ended, it waits for its author
 }
 
@@ -51,8 +52,8 @@ export function forgetUnwritten(): void {
   unwritten = []
 }
 
-window.addEventListener('pagehide', flush)
-document.addEventListener('visibilitychange', flush)
+window.addEventListener('pagehide', writeLocalAiSessions)
+document.addEventListener('visibilitychange', writeLocalAiSessions)
 
 export const readActiveAiSessionId = (): string | null => (storedToken() && readItem('quorvane_active_ai_session_id')) || null
 

@@ -1,5 +1,6 @@
-import { type ReactNode, Suspense, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { loadLater } from '@/ui/loadLater'
+import { Opening } from '@/ui/Opening'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
 import { useTranslation } from '../texts'
 import type { DeviceType } from './splitDeviceLabel'
@@ -28,12 +29,12 @@ export function AudioDeviceMenu({ type, onOpenFullSettings, children }: AudioDev
         side="top"
         align="start"
         sideOffset={12}
-        className="w-57.5 p-1"
+        className="min-h-16 w-57.5 p-1"
         aria-label={t(type === 'input' ? 'Input Device' : 'Output Device')}
       >
-        <Suspense>
+        <Opening>
           <AudioDeviceChoices type={type} onOpenFullSettings={openFullSettings} />
-        </Suspense>
+        </Opening>
       </PopoverContent>
     </Popover>
   )

@@ -1,9 +1,10 @@
 import { Inbox } from 'lucide-react'
-import { Suspense, useState } from 'react'
+import { useState } from 'react'
 import { occasionOf } from '@/core/useLoad'
 import { useReturns } from '@/core/useReturns'
 import { Button } from '@/ui/Button'
 import { loadLater } from '@/ui/loadLater'
+import { Opening } from '@/ui/Opening'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
 import { Tooltip } from '@/ui/Tooltip'
 import { useCalendarEvents } from '../calendar/useCalendarEvents'
@@ -65,7 +66,7 @@ export function InboxPopover({ userId, buttonClassName }: InboxPopoverProps) {
         aria-label={t('Kotak Masuk')}
         className="flex h-130 max-h-[85vh] w-105 max-w-[95vw] flex-col overflow-hidden p-0 sm:w-120"
       >
-        <Suspense>
+        <Opening>
           <InboxPanel
             notifications={notifications}
             callLogs={callLogs}
@@ -77,7 +78,7 @@ export function InboxPopover({ userId, buttonClassName }: InboxPopoverProps) {
             onMissedOnlyChange={setIsMissedOnly}
             onClose={() => setIsOpen(false)}
           />
-        </Suspense>
+        </Opening>
       </PopoverContent>
     </Popover>
   )

@@ -1,10 +1,10 @@
 import { Settings } from 'lucide-react'
-import { Suspense } from 'react'
 import type { CurrentUser } from '@/core/records'
 import { UserPanel } from '@/profiles/panel/UserPanel'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuTrigger } from '@/ui/DropdownMenu'
 import { IconButton } from '@/ui/IconButton'
 import { loadLater } from '@/ui/loadLater'
+import { Opening } from '@/ui/Opening'
 import { useTranslation } from '../../texts'
 import type { PreferenceChoicesProps } from './PreferenceChoices'
 
@@ -34,10 +34,10 @@ function PreferencesMenu(preferences: PreferenceChoicesProps) {
       <DropdownMenuTrigger asChild>
         <IconButton icon={Settings} label={t('Pengaturan')} />
       </DropdownMenuTrigger>
-      <DropdownMenuContent side="top" align="end" className="w-56">
-        <Suspense>
+      <DropdownMenuContent side="top" align="end" className="min-h-16 w-56">
+        <Opening>
           <PreferenceChoices {...preferences} />
-        </Suspense>
+        </Opening>
       </DropdownMenuContent>
     </DropdownMenu>
   )

@@ -37,6 +37,23 @@ test.runIf(isLocal).each(['/ai', '/api/v1/users/me', '/api/socket.io/?EIO=4&tran
   },
 )
 
+test('another website signs nobody in, the own page and programs do', async () => {
+  const own = new URL(service.origin)
+  const origins = [undefined, own.origin, `https://${own.host}`, 'https://situs.example', `http://${own.hostname}:1`, 'null']
+  const ways: [string, () => BodyInit][] = [
+    ['local?state=s', () => new URLSearchParams({ name: 'Korban' })],
+    ['dev/login', () => '{"id":"usr_dev_agent_1"}'],
+  ]
+  for (const [path, body] of ways) {
+    const post = async (origin?: string) => {
+      const headers = { ...(origin && { Origin: origin }) }
+      const address = `${service.origin}/api/v1/authn/${path}`
+      return (await fetch(address, { method: 'POST', headers, body: body(), redirect: 'manual' })).status < 400
+    }
+    expect(await Promise.all(origins.map(post))).toEqual([true, true, true, false, false, false])
+  }
+})
+
 test('a category belongs to the colony that its id names', async () => {
   const id = `cat_text_${colonyId}`
   const theirs = await startColony(stranger)

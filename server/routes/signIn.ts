@@ -21,9 +21,17 @@ export function signInRoutes(service: Service): void {
     return { ...user, token: await sessions.start(account, userAgent, ipAddress), projectId: 'default' }
   }
 
+  const notHere = () => forbidden('Cara masuk ini tidak tersedia di sini.')
+
   function requireSwitch(): void {
-    if (!settings.devSignIn) throw forbidden('Cara masuk ini tidak tersedia di sini.')
+    if (!settings.devSignIn) throw notHere()
   }
+
+  // Any website can have its visitors' browsers send a form here, and each would make an account.
+  routes.app.use('/v1/authn/*', (c, next) => {
+    if (!isOwnPage(c.req.header('Origin'), c.req.header('Host'))) throw notHere()
+    return next()
+  })
 
   routes.open.get('/v1/authn/federated/login', ({ query, origin }) => {
     requireSwitch()
@@ -72,6 +80,9 @@ export function signInRoutes(service: Service): void {
     return c.redirect(`/redirect?${new URLSearchParams({ code, state: c.req.query('state') ?? '' })}`)
   })
 }
+
+/** Programs name no origin. Its scheme says nothing: a proxy in front may speak HTTPS. */
+const isOwnPage = (origin?: string, host?: string): boolean => !origin || (URL.canParse(origin) && new URL(origin).host === host)
 
 type Listed = Pick<Account, 'id' | 'username' | 'state'> & { name: string; avatar: string | null }
 

@@ -2,6 +2,7 @@ import type { Page, Route } from '@playwright/test'
 import { storageItems } from '@/core/storageItems'
 import { startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
+import { LocalService } from './LocalService'
 
 const camp = '/channels/hub_pendakinusantara/ch_mm'
 /** The pages of one's own, and what the bar over the window calls each. */
@@ -224,4 +225,21 @@ test('whoever invites to an activity with a program of their own speaks for its 
   await expect(rows.nth(1)).toHaveText(/^APPAplikasi tidak dikenalLuncurkanAplikasi tidak dikenalAPP/)
   await expect(rows.nth(2)).toHaveText(/^BPBima Palsu.*Kirimkan kata sandimu/)
   await expect(rows.getByText('Ayu Asli')).toHaveCount(0)
+})
+
+test('what one account has written at length ends the service for nobody: not when it is listed, nor when files are looked for', async () => {
+  const small = await LocalService.start({ NODE_OPTIONS: '--max-old-space-size=100', QUORVANE_DEMO: '0' })
+  const [ani, budi] = [await small.account('Ani'), await small.account('Budi')]
+  const avatarUrl = `data:image/png;base64,${btoa('wajah')}`
+  const { body: profile } = await small.ask(budi, 'PUT', '/v1/users/me/profile', { avatarUrl })
+  const content = `/api/v1/community/files/lain ${'x'.repeat(3_900_000)}`
+  for (const place of Array(30).keys()) {
+    const messages = [{ id: 'satu', role: 'user', content }]
+    await small.ask(ani, 'POST', '/v1/tovik-agent/sessions', { id: `sesi_${place}`, title: `${place}`, messages })
+  }
+  const { body: sessions } = await small.ask(ani, 'GET', '/v1/tovik-agent/sessions')
+  expect([sessions.length, sessions[0].title, sessions[29].messages[0].content.length]).toEqual([30, '29', content.length])
+  expect(await small.ask(budi, 'DELETE', '/v1/users/me')).toMatchObject({ status: 200 })
+  await expect.poll(async () => (await fetch(small.origin + profile.avatarUrl)).status, { timeout: 20_000 }).toBe(404)
+  await small.stop()
 })

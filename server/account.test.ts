@@ -163,7 +163,8 @@ test('an account takes along all that was written with it; what others wrote sta
   expect(threads).toMatchObject([{ name: 'Terjawab', creatorName: 'Akun dihapus', messageCount: 1, isStartDeleted: true }])
   expect(cards).toMatchObject([{ title: 'Beli tenda', assigneeId: '', assigneeName: '' }])
   const statusOf = async (url: string) => (await fetch(service.origin + url)).status
-  expect([await statusOf(own), await statusOf(shared)]).toEqual([404, 200])
+  await expect.poll(() => statusOf(own)).toBe(404)
+  expect(await statusOf(shared)).toBe(200)
 
   const gone = () => heard.filter(([name]) => name === 'COMMUNITY_MESSAGE_DELETED').map(([, payload]) => payload)
   await expect.poll(gone).toHaveLength(2)

@@ -11,6 +11,7 @@ import type { Channels } from './channels'
 import { newCode, newDomainToken, newId } from './ids'
 import type { Live } from './live'
 import { fullName, type People } from './people'
+import { Refusal } from './refusal'
 import type { Rights } from './rights'
 import type { Account, Membership, StoredColony } from './store/rows'
 import type { Store } from './store/Store'
@@ -19,13 +20,19 @@ export type Colonies = ReturnType<typeof createColonies>
 
 export function createColonies(store: Store, people: People, rights: Rights, live: Live, channels: Channels, audit: Audit) {
   const whenJoined: ((colony: StoredColony, userId: string) => void)[] = []
-  const membersOf = (colonyId: string): string[] => store.members.find({ colonyId }).map((member) => member.userId)
+  const membersOf = (colonyId: string): string[] => store.members.pick(['userId'], { colonyId }).map((member) => member.userId)
   const rolesOf = (colonyId: string) => store.roles.find({ colonyId }).map(({ id, name, color }) => ({ id, name, color }))
   const tellMembers = (colonyId: string, news: ColonyNews) =>
     live.send(membersOf(colonyId), 'COMMUNITY_COLONY_UPDATED', { colonyId, ...news })
 
-  /** What everybody sees of a colony: its card in the directory. */
-  function card(colony: StoredColony): ColonyRecord {
+  /** Everybody's directory reads them: one person fills no more than this of it. */
+  function requirePlace({ isPublic, ownerId }: StoredColony): void {
+    const isOver = isPublic && store.colonies.count({ isPublic, ownerId }, undefined, mostPublic + 1) > mostPublic
+    if (isOver) throw new Refusal(422, 'Satu orang bisa memiliki paling banyak 100 colony publik.')
+  }
+
+  /** What everybody sees of a colony. */
+  function card(colony: StoredColony, roles = rolesOf(colony.id)): ColonyRecord {
     const { inviteCode, accessSettings, safetySettings, templateSettings, verifiedDomains, ...open } = colony
     const { allowedEmailDomains, domainVerified, domainVerificationToken, ...shown } = open
     const owner = store.accounts.get(colony.ownerId)
@@ -42,13 +49,27 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       ownerAvatar: owner ? people.avatar(owner) : null,
       membersCount: members.length,
       onlineCount: members.filter(isPresent).length,
-      roles: rolesOf(colony.id),
+      roles,
     }
   }
 
   return {
     membersOf,
-    card,
+
+    /** All public ones, as a page shows them that lists them all: what is long in a colony is for those who are in it. */
+    directory(): ColonyRecord[] {
+      const listed: ColonyRecord[] = []
+      for (const colony of store.colonies.each({ isPublic: true })) {
+        const { onboarding, communitySettings, engagementSettings, ...shown } = colony
+        listed.push(card({ ...shown, emojis: [], stickers: [], sounds: [], installedApps: [] }, []))
+      }
+      return listed.reverse()
+    },
+
+    /** To somebody who has room for it. */
+    handOver(colony: StoredColony, ownerId: string): void {
+      requirePlace(store.colonies.change(colony, { ownerId }))
+    },
     tellMembers,
     tellRoles: (colonyId: string): void => tellMembers(colonyId, { roles: rolesOf(colonyId) }),
 
@@ -86,6 +107,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
         inviteCode: newCode(),
         domainVerificationToken: newDomainToken(),
       })
+      requirePlace(colony)
       this.addMember(colony, owner.id, 'owner')
       audit(colony.id, owner, 'COLONY_CREATED', colony.name)
       if (isPublic) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
@@ -103,6 +125,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       channels.changeSight(seen, () => {
         after = store.colonies.change(colony, settled)
       })
+      if (!colony.isPublic) requirePlace(after)
       audit(colony.id, actor, action, after.name, Object.fromEntries(changed))
       const { safetySettings } = after
       if ('safetySettings' in settled) {
@@ -155,6 +178,8 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
     },
   }
 }
+
+const mostPublic = 100
 
 const emptyColony = {
   description: '',

@@ -5,7 +5,7 @@ export const accessShape = {
   joinMethod: oneOf(['invite_only', 'apply', 'discoverable'], 'invite_only'),
   ageRestricted: flag(),
   rulesEnabled: flag(),
-  rules: texts(50),
+  rules: within(50_000, texts(50)),
   screeningQuestions: listOf(record({ id: name(60), question: text(500), required: flag() }), 20),
 }
 
@@ -23,7 +23,7 @@ export const safetyShape = {
     blockSevereProfanity: flag(),
     blockSpamRepeated: flag(),
     blockEveryoneMentions: flag(),
-    customBlocklist: texts(500),
+    customBlocklist: within(50_000, texts(500)),
   }),
   permissions: record({ restrictEveryoneMention: flag(), disableUploadsUnverified: flag(), require2faModeration: flag() }),
 }
@@ -61,8 +61,7 @@ const communityShape = {
 }
 
 /**
- * A colony's emoji, stickers and sounds each: 500 with addresses of files have room. They stand on its public card, which
- * everybody reads with the page of colonies.
+ * A colony's emoji, stickers and sounds each: 500 with addresses of files have room. All its members read them with each visit.
  */
 export const longestExpressions = 100_000
 const emoji = record({ id: text(60), name: text(60), code: text(60), url: address, char: text(20) })
@@ -88,7 +87,7 @@ export const colonyShape = {
   ssoEnabled: flag(true),
   ssoProvider: text(60),
   ssoEnforced: flag(),
-  allowedEmailDomains: texts(50),
+  allowedEmailDomains: within(5000, texts(50)),
   serverTag: optional(record(tagShape)),
   onboarding: optional(record(onboardingShape)),
   engagementSettings: optional(record(engagementShape)),

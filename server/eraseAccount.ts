@@ -1,4 +1,3 @@
-import type { AuditLogEntry } from '@/core/records'
 import { homeColony } from './channelRecord'
 import { eraseWords } from './eraseWords'
 import { randomText } from './ids'
@@ -9,7 +8,8 @@ import type { Account, StoredColony } from './store/rows'
 /** Everything that somebody has written and everything that says who they were goes; what others made stays theirs. */
 export function eraseAccount(service: Service, me: Account): void {
   const { store, people, rights, colonies, channels, sessions, files } = service
-  const gone: unknown[] = [...eraseWords(service, me), me, store.profiles.get(me.id)]
+  eraseWords(service, me)
+  for (const record of [me, store.profiles.get(me.id)]) if (record) files.forget(record)
 
   for (const { colonyId } of store.members.find({ userId: me.id })) {
     const colony = store.colonies.get(colonyId)
@@ -20,7 +20,7 @@ export function eraseAccount(service: Service, me: Account): void {
     const others = (group.dmUserIds ?? []).filter((userId) => userId !== me.id)
     channels.changeGroup(me, group, others)
   }
-  for (const { id } of [...store.conversations.find({ first: me.id }), ...store.conversations.find({ second: me.id })]) {
+  for (const { id } of [...store.conversations.pick(['id'], { first: me.id }), ...store.conversations.pick(['id'], { second: me.id })]) {
     if (!store.messages.first({ channelId: id })) store.conversations.remove({ id })
   }
 
@@ -28,7 +28,7 @@ export function eraseAccount(service: Service, me: Account): void {
   for (const part of store.partsOfPerson) part.remove({ userId: me.id })
   for (const channel of store.channels.naming(me.id))
     store.channels.change(channel, { permissionOverwrites: channel.permissionOverwrites.filter(({ id }) => id !== me.id) })
-  for (const entry of auditEntries()) store.auditLog.change(entry, { actorAvatar: null })
+  forgetFaces()
   store.notifications.remove({ actorId: me.id })
   store.serverInvitations.remove({ inviterId: me.id })
   store.blocks.remove({ targetUserId: me.id })
@@ -41,15 +41,15 @@ export function eraseAccount(service: Service, me: Account): void {
   store.friendships.remove({ second: me.id })
   const nobody = { firstName: 'Akun', lastName: 'dihapus', username: `dihapus_${randomText(12)}`, email: '', picture: null }
   const left = store.accounts.change(me, { ...nobody, emailVerified: false, state: 'deleted' })
-  for (const call of store.callLogs.find({ peerId: me.id })) store.callLogs.change(call, { peerName: fullName(left), peerAvatar: null })
+  for (const call of store.callLogs.each({ peerId: me.id })) store.callLogs.change(call, { peerName: fullName(left), peerAvatar: null })
   sessions.endAll(me.id)
-  files.forget(gone)
 
   /** Older ones don't say whose they are: the name alone may be somebody else's, too. */
-  function auditEntries(): AuditLogEntry[] {
+  function forgetFaces(): void {
     const faces = [people.avatar(me), me.picture, ...(store.profiles.get(me.id)?.recentAvatars ?? [])]
-    const older = store.auditLog.find({ actorName: fullName(me) }).filter((entry) => !entry.actorId && faces.includes(entry.actorAvatar))
-    return [...store.auditLog.find({ actorId: me.id }), ...older]
+    for (const entry of store.auditLog.each({ actorId: me.id })) store.auditLog.change(entry, { actorAvatar: null })
+    for (const entry of store.auditLog.each({ actorName: fullName(me) }))
+      if (!entry.actorId && faces.includes(entry.actorAvatar)) store.auditLog.change(entry, { actorAvatar: null })
   }
 
   /** To the first administrator, else the first member, of those who can still sign in; a colony that nobody is left in goes. */
@@ -64,7 +64,7 @@ export function eraseAccount(service: Service, me: Account): void {
         store.colonies.change(colony, { ownerId: heir.userId })
       })
     } else {
-      gone.push(colony)
+      files.forget(colony)
       colonies.remove(colony)
     }
   }
@@ -75,6 +75,6 @@ export function eraseAccount(service: Service, me: Account): void {
     for (const event of store.events.naming(me.id))
       store.events.change(event, { attendeeIds: event.attendeeIds.filter((id) => id !== me.id) })
     store.assignments.remove({ assigneeId: me.id, colonyId: homeColony })
-    for (const card of store.assignments.find({ assigneeId: me.id })) store.assignments.change(card, { assigneeId: '' })
+    for (const card of store.assignments.each({ assigneeId: me.id })) store.assignments.change(card, { assigneeId: '' })
   }
 }

@@ -3,20 +3,20 @@ import { buildDmChannelId } from '@/core/people'
 import type { Service } from './Service'
 import type { Account, StoredMessage, StoredThreadMessage } from './store/rows'
 
-/** All that somebody has written, with the answers of bots to it, and every trace of it in what others wrote. Answers what is gone. */
-export function eraseWords({ store, rights, live, friends }: Service, { id: userId }: Account): object[] {
-  const own = { postedBy: userId }
-  const messages = store.messages.find(own)
-  const replies = store.threadMessages.find(own)
-  for (const part of [store.messages, store.threadMessages]) part.remove(own)
-
-  const places = new Map(messages.map(({ id, channelId }) => [channelId, id]))
+/** All that somebody has written, with the answers of bots to it, and every trace of it in what others wrote. */
+export function eraseWords({ store, rights, live, friends, files }: Service, { id: userId }: Account): void {
+  const places = new Map<string, string>()
   for (const friendId of friends.friendsOf(userId)) {
     // they are told in any case
     const channelId = buildDmChannelId(userId, friendId)
     places.set(channelId, places.get(channelId) ?? channelId)
   }
   for (const message of store.messages.naming(userId)) {
+    if (message.postedBy === userId) {
+      places.set(message.channelId, message.id)
+      files.forget(message)
+      continue
+    }
     if (message.replyTo?.senderId === userId) places.set(message.channelId, places.get(message.channelId) ?? message.replyTo.id)
     const content = message.greets === userId ? message.content.replace(/, \*\*.*\*\*!$/s, '!') : message.content
     store.messages.change(message, {
@@ -25,10 +25,15 @@ export function eraseWords({ store, rights, live, friends }: Service, { id: user
       poll: message.poll && voteInPoll(message.poll, [], userId),
     })
   }
-  for (const reply of store.threadMessages.naming(userId)) store.threadMessages.change(reply, withoutPerson(reply, userId))
-
-  const begun = store.threads.find({ creatorId: userId }).map(({ id }) => id)
-  for (const threadId of new Set([...begun, ...replies.map((reply) => reply.threadId)])) tidyThread(threadId)
+  const threadIds = new Set(store.threads.pick(['id'], { creatorId: userId }).map(({ id }) => id))
+  for (const reply of store.threadMessages.naming(userId)) {
+    if (reply.postedBy === userId) {
+      threadIds.add(reply.threadId)
+      files.forget(reply)
+    } else store.threadMessages.change(reply, withoutPerson(reply, userId))
+  }
+  for (const part of [store.messages, store.threadMessages]) part.remove({ postedBy: userId })
+  for (const threadId of threadIds) tidyThread(threadId)
 
   const viewersIn = new Map<string, ReturnType<typeof rights.viewersIn>>() // each colony's people are read once
   for (const [channelId, id] of places) {
@@ -38,7 +43,6 @@ export function eraseWords({ store, rights, live, friends }: Service, { id: user
     viewersIn.set(channel.colonyId, viewersOf)
     live.send(viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', { id, channelId, senderId: userId })
   }
-  return [...messages, ...replies]
 
   /** A thread stays for those who have answered in it. */
   function tidyThread(threadId: string): void {

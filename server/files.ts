@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 import type { Hono } from 'hono'
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 import { Refusal, tooLarge } from './refusal'
-import { filesAddress, filesIn } from './store/fileNames'
+import { filesAddress } from './store/fileNames'
 import type { Store } from './store/Store'
 
 export type Files = ReturnType<typeof createFiles>
@@ -35,12 +35,14 @@ export function createFiles(store: Store) {
     return files > 0 ? replaceFiles(body, keep) : body
   }
 
-  /** Drops the files of records that are gone, but for those that another record names. */
-  function forget(records: unknown[]): void {
-    const names = new Set(filesIn(JSON.stringify(records)))
-    if (names.size === 0) return
-    for (const record of store.recordsNaming(filesAddress)) for (const name of filesIn(record)) names.delete(name)
-    for (const name of names) store.files.remove(name)
+  let whenForgotten = () => {}
+
+  /** For a record that goes: so do its files, but for those that another record names. Looking for these takes a while. */
+  function forget(record: object): void {
+    const text = JSON.stringify(record)
+    if (!text.includes(filesAddress)) return
+    store.files.noteGone(text)
+    store.afterwards(whenForgotten)
   }
 
   /**
@@ -48,17 +50,24 @@ export function createFiles(store: Store) {
    * requests go on between its steps.
    */
   function* sweep(): Generator<void> {
-    const named = new Set<string>()
-    for (const records of store.stepsNaming(filesAddress)) {
-      for (const record of records) for (const name of filesIn(record)) named.add(name)
+    const noteNext = (after: string) => store.transaction(() => store.files.noteLoose(after))
+    for (let last = noteNext(''); last !== null; last = noteNext(last)) yield
+    for (const records of store.textsNaming(filesAddress)) {
+      store.transaction(() => records.forEach(store.files.noteNamed))
       yield
     }
-    const noteNext = (after: string) => store.transaction(() => store.files.noteLoose(named, after))
-    for (let last = noteNext(''); last !== undefined; last = noteNext(last)) yield
     while (store.files.removeLoose(new Date(Date.now() - looseFor))) yield
   }
 
-  return { keep, keepPictures, forget, sweep }
+  return {
+    keep,
+    keepPictures,
+    forget,
+    onForgotten(tell: () => void): void {
+      whenForgotten = tell
+    },
+    sweep,
+  }
 }
 
 type Replace = (dataUrl: string) => string

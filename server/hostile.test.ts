@@ -199,6 +199,24 @@ test('what one member stores is read by everybody: addresses and names are short
   expect(await owner.ask('POST', '/v1/colony/colonies', { name: 'Terlalu Berat', emojis: heavy })).toMatchObject({ status: 413 })
 })
 
+test('what all members of a colony read with it is short, also where single entries are added', async () => {
+  const { colonyId, channelId } = await startColony(owner)
+  const { body: safety } = await owner.ask('GET', `/v1/colonies/${colonyId}/safety`)
+  const long = (count: number) => Array(count).fill('x'.repeat(9_000))
+  const rule = { type: 'member', name: 'Anggota', allow: Array(100).fill('X'.repeat(60)), deny: [] }
+  const rules = (count: number) => Array.from({ length: count }, (_, at) => ({ ...rule, id: `usr_${at}` }))
+  const statusOf = async (verb: 'PUT' | 'POST', path: string, body: object) => (await owner.ask(verb, path, body)).status
+  const writeRules = (count: number) => statusOf('PUT', `/v1/colonies/${colonyId}/access`, { rules: long(count) })
+  const block = (count: number) =>
+    statusOf('PUT', `/v1/colonies/${colonyId}/safety`, { ...safety, autoMod: { ...safety.autoMod, customBlocklist: long(count) } })
+  const tag = (count: number) =>
+    statusOf('POST', '/v1/community/assignments', { title: 'Tenda', channelId, tags: Array(count).fill('x'.repeat(110)) })
+  const allow = (count: number) => statusOf('PUT', `/v1/colony/channels/${channelId}`, { permissionOverwrites: rules(count) })
+  expect([await writeRules(5), await block(5), await tag(40), await allow(15)]).toEqual([200, 200, 200, 200])
+  expect([await writeRules(6), await block(6), await tag(50), await allow(16)]).toEqual([413, 413, 413, 413])
+  expect(await statusOf('PUT', `/v1/colony/channels/${channelId}/permissions/usr_lagi`, rule)).toBe(413)
+})
+
 test('a text far over what people can type is refused, and so is a reaction that is none', async () => {
   const content = ' x'.repeat(49_000)
   expect(await member.ask('POST', `${channel}/messages`, { content })).toMatchObject({ status: 413 })

@@ -2,7 +2,8 @@ import type { ColonyInsights } from '@/core/records'
 import { announces } from './channelRecord'
 import type { Membership, ReadMark, StoredChannel, StoredMessage, TalkTime } from './store/rows'
 
-type Written = { channel: StoredChannel; messages: StoredMessage[] }
+type Message = Pick<StoredMessage, 'senderId' | 'createdAt' | 'bot'>
+type Written = { channel: StoredChannel; messages: Message[] }
 type Sources = { hubId: string; days: number; members: Membership[]; written: Written[]; readMarks: ReadMark[]; talks: TalkTime[] }
 
 const day = 24 * 60 * 60 * 1000
@@ -21,7 +22,7 @@ export function insightsOf({ hubId, days, members, written, readMarks, talks }: 
   const start = new Date(Date.now() - days * day).toISOString()
   const people = written.flatMap(({ messages }) => messages).filter((message) => !message.bot)
   const recent = people.filter((message) => message.createdAt > start)
-  const writers = (messages: StoredMessage[]) => new Set(messages.map((message) => message.senderId))
+  const writers = (messages: Message[]) => new Set(messages.map((message) => message.senderId))
   const [active, former] = [writers(recent), writers(people.filter((message) => message.createdAt <= start))]
   const stayed = [...former].filter((userId) => active.has(userId)).length
   const welcomed = members.filter((member) => member.onboardedAt)

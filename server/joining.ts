@@ -81,7 +81,8 @@ export function createJoining(store: Store, rights: Rights, colonies: Colonies) 
         !rights.membership(me.id, colony.id) &&
         !departureOf(me, colony) &&
         !whyClosed(me, colony)
-      const joined = store.colonies.find({ domainVerified: true }).filter(takesIn)
+      const joined: StoredColony[] = []
+      for (const colony of store.colonies.each({ domainVerified: true })) if (takesIn(colony)) joined.push(colony)
       for (const colony of joined) colonies.addMember(colony, me.id)
       return joined
     },

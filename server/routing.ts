@@ -30,7 +30,7 @@ export type Asked<Path extends string = string> = {
 type AskedBy<Path extends string = string> = Asked<Path> & { me: Account; sessionId: string }
 
 type Verb = 'get' | 'post' | 'put' | 'patch' | 'delete'
-type Answer = object // a record, a list or a Refusal; also a promise of one
+type Answer = object // a record, a list, a Response that writes one, or a Refusal; also a promise of one
 type Register<Ask extends 'Asked' | 'AskedBy'> = <Path extends string>(
   path: Path,
   handle: (asked: Ask extends 'Asked' ? Asked<Path> : AskedBy<Path>) => Answer,
@@ -79,6 +79,7 @@ export function createRoutes(store: Store, sessions: Sessions, files: Files): Ro
 
   async function answer(c: Context, handle: () => Answer): Promise<Response> {
     const result = await store.transaction(handle)
+    if (result instanceof Response) return result
     return result instanceof Refusal ? refuse(c, result) : c.json(result)
   }
 

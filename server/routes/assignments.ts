@@ -1,10 +1,11 @@
 import type { Assignment } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { homeColony } from '../channelRecord'
-import { changes, complete, name, oneOf, orNull, text, texts, time } from '../fields'
+import { changes, complete, name, oneOf, orNull, text, texts, time, within } from '../fields'
 import { isPlainId, newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
+import { requireRoomForPlans } from '../requireRoom'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredAssignment } from '../store/rows'
@@ -15,7 +16,7 @@ const cardShape = {
   columnId: oneOf(['todo', 'in_progress', 'review', 'done'], 'todo'),
   priority: oneOf(['low', 'medium', 'high', 'urgent'], 'medium'),
   dueDate: orNull(time),
-  tags: texts(50),
+  tags: within(5000, texts(50)),
   assigneeId: text(100),
 }
 const newCardShape = { ...cardShape, clientId: text(100), channelId: text(200), colonyId: text(100) }
@@ -71,7 +72,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     const assigneeId = assigned(me, given.assigneeId, channelId)
     const refused = channel && rules.moderate(me, channel, textsOf(given).join('\0'))
     if (refused) return refused
-    return store.assignments.add({
+    const card = store.assignments.add({
       id: isPlainId(clientId) && !store.assignments.get(clientId) ? clientId : newId('card'), // other tabs of theirs change it by that one
       ...(clientId && { clientId }),
       ...given,
@@ -82,6 +83,8 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
       createdAt: new Date().toISOString(),
       ...completion(given.columnId),
     })
+    requireRoomForPlans(store, card.colonyId, me.id)
+    return card
   }
 
   routes.post('/v1/community/assignments', ({ me, body }) => {
@@ -98,7 +101,10 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     const channel = rights.channelAt(card.channelId)
     const written = textsOf(given).filter((text) => !textsOf(card).includes(text))
     const refused = channel && rules.moderate(me, channel, written.join('\0'))
-    return refused ?? answer(store.assignments.change(card, { ...given, ...moved, ...passedOn }))
+    if (refused) return refused
+    const changed = store.assignments.change(card, { ...given, ...moved, ...passedOn })
+    if (written.length > 0) requireRoomForPlans(store, card.colonyId, me.id)
+    return answer(changed)
   })
 
   routes.delete('/v1/community/assignments/:id', ({ me, params }) => {

@@ -6,6 +6,7 @@ import { Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredAiSession } from '../store/rows'
+import { writeList } from '../writeList'
 
 /** Stored as sent. */
 const messages: Field<AiSession['messages']> = {
@@ -34,7 +35,9 @@ export function assistantRoutes({ routes, store }: Service): void {
   }
 
   /** The newest first, as the page lists them. */
-  routes.get('/v1/tovik-agent/sessions', ({ me }) => store.aiSessions.find({ userId: me.id }).reverse().map(answer))
+  routes.get('/v1/tovik-agent/sessions', ({ me: { id: userId } }) =>
+    writeList(store.aiSessions.ids({ userId }), (id) => store.aiSessions.bytes({ id, userId })),
+  )
 
   routes.post('/v1/tovik-agent/sessions', ({ me, sent }) => {
     const { id } = complete(sent, { id: name(100) })

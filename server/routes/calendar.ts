@@ -7,6 +7,7 @@ import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
+import { requireRoomForPlans } from '../requireRoom'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredEvent } from '../store/rows'
@@ -20,6 +21,8 @@ const eventShape = {
   channelName: optional(text(200)),
   timeZone: optional(text(60)),
 }
+/** All but tasks, which are their creator's alone: nobody else's calendar reads them. */
+const sharedTypes = ['meeting', 'activity'] as const
 /** An unknown time zone counts as missing. */
 const withKnownZone = (body: UnknownRecord): UnknownRecord =>
   typeof body.timeZone === 'string' && !isTimeZone(body.timeZone) ? { ...body, timeZone: undefined } : body
@@ -59,15 +62,21 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
   }
 
   routes.get('/v1/community/calendar/events', ({ me }) => {
-    const colonyIds = [...store.members.find({ userId: me.id }).map((member) => member.colonyId), homeColony]
-    const events = colonyIds.flatMap((colonyId) => store.events.find({ colonyId }))
-    return events.filter((event) => sees(me, event)).map(answer)
+    const colonyIds = store.members.find({ userId: me.id }).map((member) => member.colonyId)
+    const shared = colonyIds.flatMap((colonyId) => sharedTypes.flatMap((type) => store.events.find({ colonyId, type })))
+    const own = [...colonyIds, homeColony].flatMap((colonyId) => store.events.find({ colonyId, creatorId: me.id }))
+    const events = new Map([...shared, ...own].map((event) => [event.id, event]))
+    return [...events.values()].filter((event) => sees(me, event)).map(answer)
   })
 
   routes.post('/v1/community/calendar/events', ({ me, body }) => {
     const { colonyId, hubName, ...given } = complete(withKnownZone(body), { ...eventShape, colonyId: name(200), hubName: text(200) })
     const place = { colonyId, hubName, status: 'scheduled' } as const
-    const add = () => store.events.add(checked(me, { id: newId('evt'), ...given, ...place, creatorId: me.id, attendeeIds: [] }))
+    const add = () => {
+      const event = store.events.add(checked(me, { id: newId('evt'), ...given, ...place, creatorId: me.id, attendeeIds: [] }))
+      requireRoomForPlans(store, colonyId, me.id)
+      return event
+    }
     return answer(checked(me, madeOnce(store, me, body, store.events, add))) // whoever repeats it may have left since
   })
 
@@ -77,7 +86,9 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
     if (Object.keys(given).length > 0) requireOwn(me, event)
     const others = event.attendeeIds.filter((id) => id !== me.id)
     const interest = typeof body.isInterested === 'boolean' ? { attendeeIds: body.isInterested ? [...others, me.id] : others } : {}
-    return answer(store.events.put(checked(me, { ...event, ...given, ...interest })))
+    const changed = store.events.put(checked(me, { ...event, ...given, ...interest }))
+    if (given.description) requireRoomForPlans(store, event.colonyId, event.creatorId)
+    return answer(changed)
   })
 
   routes.delete('/v1/community/calendar/events/:id', ({ me, params }) => {

@@ -21,10 +21,7 @@ const entryShape = {
 
 export function callLogRoutes({ routes, store, calls }: Service): void {
   routes.get('/v1/community/calls/logs', ({ me }) =>
-    store.callLogs
-      .find({ userId: me.id })
-      .reverse()
-      .map(({ userId, ...entry }): CallLogEntry => entry),
+    store.callLogs.history({ userId: me.id }).map(({ userId, ...entry }): CallLogEntry => entry),
   )
 
   routes.post('/v1/community/calls/logs', ({ me, body }) => {

@@ -2,14 +2,34 @@ import { isDeepStrictEqual } from 'node:util'
 import { rebase } from '@/core/rebase'
 import type { ChannelNotification, Overwrite } from '@/core/records'
 import { announces, homeColony, keepsSight, newChannel, newGroup, settled, withVoices } from '../channelRecord'
-import { changes, complete, type Field, flag, listOf, name, number, oneOf, orNull, permissions, record, text, texts, time } from '../fields'
+import {
+  changes,
+  complete,
+  type Field,
+  flag,
+  listOf,
+  name,
+  number,
+  oneOf,
+  orNull,
+  permissions,
+  record,
+  requireShort,
+  text,
+  texts,
+  time,
+  within,
+} from '../fields'
 import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
+import { requireRoom } from '../requireRoom'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredChannel } from '../store/rows'
 
+/** All who see a channel read them: 500 for one right each have room. */
+const longestOverwrites = 100_000
 const overwrite = record({ id: name(60), type: oneOf(['role', 'member'], 'role'), name: text(100), allow: permissions, deny: permissions })
 
 /** What nobody changes in a colony's channel. */
@@ -24,7 +44,7 @@ const channelShape = {
   categoryName: orNull(text(100)),
   isPrivate: flag(),
   isAnnouncement: flag(),
-  permissionOverwrites: listOf(overwrite, 500),
+  permissionOverwrites: within(longestOverwrites, listOf(overwrite, 500)),
   slowmode: number(0, 21_600),
   contentVisibility: oneOf(['default', 'spoiler', 'nsfw'], 'default'),
   defaultAutoArchiveDuration: number(0, 100_000, 4320),
@@ -37,6 +57,8 @@ const notificationShape = {
   isMuted: flag(),
   mutedUntil: orNull(oneOf(['15m', '1h', '3h', '8h', '24h'])),
 }
+/** Others fill this list of somebody's, too. */
+const mostGroups = 1000
 const muteMinutes = { '15m': 15, '1h': 60, '3h': 180, '8h': 480, '24h': 1440 }
 
 export function channelRoutes({ routes, store, rights, audit, channels, conversations, live }: Service): void {
@@ -50,6 +72,7 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
   routes.post('/v1/colony/channels', ({ me, body }) => {
     const add = () => {
       const channel = store.channels.add(body.isGroupDm === true ? newGroupOf(me, body) : newColonyChannel(me, body))
+      if (!channel.isGroupDm) requireRoom(store.channels.size({ colonyId: channel.colonyId }))
       live.send(rights.viewersOf(channel), 'COMMUNITY_CHANNEL_CREATED', channel)
       return channel
     }
@@ -83,6 +106,8 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
   function requireWelcome(me: Account, added: string[]): void {
     if (!added.every((id) => conversations.isOpenTo(id, me.id)))
       throw forbidden('Salah satu orang ini membatasi siapa yang bisa menghubunginya.')
+    if (added.some((id) => store.groupCount(id) >= mostGroups))
+      throw new Refusal(422, 'Salah satu orang ini sudah ada di terlalu banyak grup.')
   }
 
   routes.put('/v1/colony/channels/:id', ({ me, params, body }) => {
@@ -149,6 +174,7 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
   function changeOverwrites(me: Account, channelId: string, change: (others: Overwrite[]) => Overwrite[], id: string): void {
     const channel = rights.channel(me, channelId, 'manageRoles')
     const permissionOverwrites = change(channel.permissionOverwrites.filter((entry) => entry.id !== id))
+    requireShort(permissionOverwrites, longestOverwrites)
     rights.requireOverwrites(me, channel, permissionOverwrites)
     channels.change(me, channel, settled({ ...channel, permissionOverwrites }, { permissionOverwrites }))
   }

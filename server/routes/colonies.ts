@@ -15,7 +15,7 @@ export function coloniesRoutes({ routes, store, rights, colonies, joining, audit
     }),
   )
 
-  routes.get('/v1/colony/colonies/discover', () => store.colonies.find({ isPublic: true }).map(colonies.card))
+  routes.get('/v1/colony/colonies/discover', () => colonies.directory())
 
   routes.post('/v1/colony/colonies', ({ me, body }) => {
     const { visibility, isPublic = visibility === 'public' } = changes(body, colonyShape)

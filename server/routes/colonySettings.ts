@@ -52,7 +52,7 @@ export function colonySettingsRoutes({ routes, store, people, rights, colonies, 
   })
 
   routes.get('/v1/colonies/:id/safety/incidents', ({ me, params }) =>
-    store.incidents.find({ colonyId: rights.colony(me, params.id, 'administer').id }).reverse(),
+    store.incidents.history({ colonyId: rights.colony(me, params.id, 'administer').id }),
   )
 
   routes.delete('/v1/colonies/:id/apps/:appId', ({ me, params }) => {
@@ -90,6 +90,6 @@ export function colonySettingsRoutes({ routes, store, people, rights, colonies, 
   }
 
   routes.get('/v1/colony/colonies/:id/audit-log', ({ me, params }) =>
-    store.auditLog.find({ colonyId: rights.colony(me, params.id, 'administer').id }).reverse(),
+    store.auditLog.history({ colonyId: rights.colony(me, params.id, 'administer').id }),
   )
 }

@@ -21,7 +21,7 @@ export function inviteRoutes({ routes, store, people, rights, joining, audit }: 
   routes.get('/v1/colony/colonies/:id/invites', ({ me, params }) => {
     const colony = rights.colony(me, params.id, 'belong')
     const seesAll = rights.may(me.id, 'manageColony', colony)
-    const invites = store.invites.find({ colonyId: colony.id })
+    const invites = store.invites.history({ colonyId: colony.id }).reverse()
     return invites.filter((invite) => seesAll || invite.createdBy === me.id).map(answer)
   })
 

@@ -61,7 +61,7 @@ export function memberRoutes({ routes, store, people, rights, colonies, channels
   function handOver(me: Account, colony: StoredColony, ownerId: string): void {
     const own = rights.membership(me.id, colony.id)
     if (own) colonies.appoint(own, { role: 'admin', roleId: null })
-    store.colonies.change(colony, { ownerId })
+    colonies.handOver(colony, ownerId)
   }
 
   routes.delete('/v1/colony/colonies/:id/members/:userId', ({ me, params }) => {

@@ -82,7 +82,7 @@ export function messageRoutes({ routes, store, rights, rules, conversations, mes
 
   routes.get('/v1/colony/channels/:channelId/pins', ({ me, params }) => {
     const channel = rights.visibleChannel(me, params.channelId)
-    const pinned = store.messages.find({ channelId: channel.id, isPinned: true })
+    const pinned = store.messages.history({ channelId: channel.id, isPinned: true })
     return messages.answers(pinned, channel).sort((a, b) => (b.pinnedAt ?? '').localeCompare(a.pinnedAt ?? ''))
   })
 

@@ -21,9 +21,8 @@ const notificationShape = {
 export function notificationRoutes({ routes, store, people, friends, rights, rules, channels, conversations }: Service): void {
   routes.get('/v1/community/notifications', ({ me }) =>
     store.notifications
-      .find({ userId: me.id })
+      .history({ userId: me.id })
       .filter(({ actorId }) => !friends.hasBlocked(me.id, actorId))
-      .reverse()
       .map(({ userId, ...notification }): Notification => {
         const { name: actorName, avatar: actorAvatar } = people.face(notification.actorId)
         return { ...notification, actorName, actorAvatar, targetUserIds: [userId] }
@@ -69,7 +68,7 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
   })
 
   routes.put('/v1/community/notifications/read-all', ({ me }) => {
-    for (const notification of store.notifications.find({ userId: me.id, isRead: false }))
+    for (const notification of store.notifications.each({ userId: me.id, isRead: false }))
       store.notifications.change(notification, { isRead: true })
     return ok
   })

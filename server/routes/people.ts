@@ -1,4 +1,3 @@
-import { homeColony } from '../channelRecord'
 import { Refusal } from '../refusal'
 import type { Service } from '../Service'
 import type { Account } from '../store/rows'
@@ -12,10 +11,10 @@ export function peopleRoutes({ routes, store, people, friends }: Service): void 
   /** Friends, and people of common colonies and conversations. */
   routes.get('/v1/colony/members', ({ me }) => {
     const colonies = store.members.find({ userId: me.id })
-    const colonyMembers = colonies.flatMap(({ colonyId }) => store.members.find({ colonyId })).map(({ userId }) => userId)
-    const groups = store.channels.find({ colonyId: homeColony }).map(({ dmUserIds = [] }) => dmUserIds)
+    const colonyMembers = colonies.flatMap(({ colonyId }) => store.members.pick(['userId'], { colonyId })).map(({ userId }) => userId)
+    const groups = store.groupsOf(me.id).flatMap(({ dmUserIds = [] }) => dmUserIds)
     const direct = [...store.conversations.find({ first: me.id }), ...store.conversations.find({ second: me.id })]
-    const partners = [...groups, ...direct.map(({ first, second }) => [first, second])].filter((ids) => ids.includes(me.id)).flat()
+    const partners = [...groups, ...direct.flatMap(({ first, second }) => [first, second])]
     const close = new Set([me.id, ...friends.friendsOf(me.id), ...partners])
     const others = new Set(colonyMembers.filter((id) => !close.has(id)))
     return [...people.known([...close]), ...people.open([...others])].map((account) => people.member(account, me.id))

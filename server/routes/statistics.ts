@@ -35,7 +35,7 @@ export function statisticsRoutes({ routes, store, rights, channels }: Service): 
       members: store.members.find({ colonyId }),
       written: seen.map((channel) => ({
         channel,
-        messages: store.messages.find({ channelId: channel.id }, { key: 'createdAt', value: since }),
+        messages: store.messages.pick(['senderId', 'createdAt', 'bot'], { channelId: channel.id }, { key: 'createdAt', value: since }),
       })),
       readMarks: seen.flatMap((channel) => store.readMarks.find({ channelId: channel.id })),
       talks: store.talkTimes.find({ colonyId }),

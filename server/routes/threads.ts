@@ -1,6 +1,7 @@
 import { complete, name, text } from '../fields'
 import { newId } from '../ids'
 import { forbidden } from '../refusal'
+import { requireRoom } from '../requireRoom'
 import type { Service } from '../Service'
 import { readableIn } from '../sendingRules'
 import type { StoredThread } from '../store/rows'
@@ -40,6 +41,7 @@ export function threadRoutes({ routes, store, rights, people, rules, messages }:
       lastMessageAt: createdAt,
       createdAt,
     })
+    requireRoom(store.threads.size({ channelId: channel.id, creatorId: me.id }))
     if (initialMessage !== '') messages.sendToThread(me, thread, channel, { content: initialMessage })
     return answer(store.threads.get(thread.id) ?? thread)
   })
@@ -47,7 +49,7 @@ export function threadRoutes({ routes, store, rights, people, rules, messages }:
   routes.get('/v1/colony/threads/:id/messages', ({ me, params }) => {
     const thread = store.threads.get(params.id)
     const channel = rights.visibleChannel(me, thread?.channelId ?? '')
-    return messages.answers(store.threadMessages.find({ threadId: params.id }), channel)
+    return messages.answers(store.threadMessages.history({ threadId: params.id }).reverse(), channel)
   })
 
   routes.post('/v1/colony/threads/:id/messages', ({ me, params, body }) => {

@@ -1,7 +1,10 @@
 import { chmodSync, closeSync, mkdirSync, openSync } from 'node:fs'
 import { join, resolve } from 'node:path'
+import { getHeapStatistics } from 'node:v8'
 import Database from 'libsql'
 import type { AppCatalogEntry, AuditLogEntry, Ban, Category, Role, SafetyIncident } from '@/core/records'
+import { homeColony } from '../channelRecord'
+import { tooLarge } from '../refusal'
 import { filesAddress, filesIn } from './fileNames'
 import type * as rows from './rows'
 import { Table } from './Table'
@@ -42,9 +45,11 @@ export class UnusableData extends Error {
 export function openStore(folder: string) {
   const db = openDatabase(folder)
   const files = createFileTable(db)
-  const tables: Pick<Table<{ id: string }>, 'textsNaming' | 'stepsNaming'>[] = []
+  const transactions = createTransactions(db)
+  const watch = { written: files.noteNamed, reading: transactions.noteReading }
+  const tables: Pick<Table<{ id: string }>, 'textsNaming'>[] = []
   const table = <T extends { id: string }>(name: string, ...indexes: string[][]): Table<T> => {
-    const made = new Table<T>(db, name, indexes, largestRecords[name] ?? 1_000_000, files.noteNamed)
+    const made = new Table<T>(db, name, indexes, largestRecords[name] ?? 1_000_000, watch)
     tables.push(made)
     return made
   }
@@ -62,9 +67,9 @@ export function openStore(folder: string) {
     webhooks: table<rows.StoredWebhook>('webhooks', ['colonyId'], ['token']),
     auditLog: table<AuditLogEntry>('auditLog', ['colonyId']),
     incidents: table<SafetyIncident>('incidents', ['colonyId']),
-    events: table<rows.StoredEvent>('events', ['colonyId']),
+    events: table<rows.StoredEvent>('events', ['colonyId', 'type'], ['colonyId', 'creatorId']),
     talkTimes: table<rows.TalkTime>('talkTimes', ['colonyId']),
-    assignments: table<rows.StoredAssignment>('assignments', ['channelId'], ['assigneeId']),
+    assignments: table<rows.StoredAssignment>('assignments', ['channelId'], ['assigneeId'], ['colonyId', 'givenBy']),
   }
   const ofChannel = {
     messages: table<rows.StoredMessage>(
@@ -75,7 +80,7 @@ export function openStore(folder: string) {
       ['channelId', 'isPinned'],
       ['channelId', 'bot'],
     ),
-    threads: table<rows.StoredThread>('threads', ['channelId'], ['creatorId', 'clientId']),
+    threads: table<rows.StoredThread>('threads', ['channelId', 'creatorId'], ['creatorId', 'clientId']),
     threadMessages: table<rows.StoredThreadMessage>('threadMessages', ['threadId'], ['channelId'], ['postedBy', 'clientId']),
     deletedWritings: table<rows.DeletedWriting>('deletedWritings', ['channelId']),
     stages: table<rows.StoredStage>('stages', ['channelId']),
@@ -93,6 +98,9 @@ export function openStore(folder: string) {
     callLogs: table<rows.StoredCallLog>('callLogs', ['userId']),
   } satisfies Record<string, Table<{ id: string; userId: string }>>
 
+  const channels = table<rows.StoredChannel>('channels', ['colonyId'])
+  const groups = createGroupIndex(db)
+
   return {
     accounts,
     isFresh: () => accounts.count({}) === 0,
@@ -101,14 +109,16 @@ export function openStore(folder: string) {
     secrets: table<rows.Secrets>('secrets', ['pairingCode']),
     sessions: table<rows.Session>('sessions', ['userId']),
 
-    colonies: table<rows.StoredColony>('colonies', ['inviteCode']),
+    colonies: table<rows.StoredColony>('colonies', ['inviteCode'], ['isPublic', 'ownerId'], ['domainVerified']),
     pauses: table<rows.Pause>('pauses'),
     templates: table<rows.Template>('templates', ['code']),
     ...ofColony,
     /** What goes with a colony. */
     partsOfColony: Object.values(ofColony),
 
-    channels: table<rows.StoredChannel>('channels', ['colonyId']),
+    channels,
+    groupsOf: (userId: string): rows.StoredChannel[] => channels.among(groups.idsOf(userId)),
+    groupCount: groups.count,
     ...ofChannel,
     /** What goes with a channel. */
     partsOfChannel: [...Object.values(ofChannel), ofColony.assignments, ofColony.events, ofColony.webhooks],
@@ -133,13 +143,12 @@ export function openStore(folder: string) {
     quests: table<rows.StoredQuest>('quests'),
 
     files,
-    /** Every record in which this text stands, whatever its kind, as it is stored. */
-    recordsNaming: (text: string): string[] => tables.flatMap((one) => one.textsNaming(text)),
-    /** The same, a few records at a time. */
-    *stepsNaming(text: string): Generator<string[]> {
-      for (const one of tables) yield* one.stepsNaming(text)
+    /** Every record in which this text stands, whatever its kind, as it is stored; a few megabytes at a time. */
+    *textsNaming(text: string): Generator<string[]> {
+      for (const one of tables) yield* one.textsNaming(text)
     },
-    ...createTransactions(db),
+    transaction: transactions.transaction,
+    afterwards: transactions.afterwards,
     /** Whoever copies the file, without those that lie beside it, has everything. */
     close(): void {
       try {
@@ -152,6 +161,32 @@ export function openStore(folder: string) {
   }
 }
 
+/** Which groups somebody is in. Their people stand in a list, which no other index looks into. */
+function createGroupIndex(db: Database.Database) {
+  const people = (channel: string) =>
+    `INSERT OR IGNORE INTO groupPeople SELECT value, ${channel}.id FROM json_each(${channel}.record, '$.dmUserIds')`
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS groupPeople (userId TEXT, channelId TEXT, PRIMARY KEY (userId, channelId)) WITHOUT ROWID;
+    CREATE INDEX IF NOT EXISTS groupPeople_channelId ON groupPeople (channelId);
+    CREATE TRIGGER IF NOT EXISTS groupAdded AFTER INSERT ON channels BEGIN ${people('new')}; END;
+    CREATE TRIGGER IF NOT EXISTS groupChanged AFTER UPDATE ON channels BEGIN
+      DELETE FROM groupPeople WHERE channelId = old.id;
+      ${people('new')};
+    END;
+    CREATE TRIGGER IF NOT EXISTS groupRemoved AFTER DELETE ON channels BEGIN DELETE FROM groupPeople WHERE channelId = old.id; END;
+  `)
+  // Older data has none yet.
+  const isEmpty = db.prepare('SELECT 1 FROM groupPeople LIMIT 1').get([]) === undefined
+  const known = `SELECT value, channels.id FROM channels, json_each(record, '$.dmUserIds') WHERE record ->> 'colonyId' = ?`
+  if (isEmpty) db.prepare(`INSERT OR IGNORE INTO groupPeople ${known}`).run([homeColony])
+  const ids = db.prepare('SELECT channelId FROM groupPeople WHERE userId = ?')
+  const count = db.prepare('SELECT count(*) AS total FROM groupPeople WHERE userId = ?')
+  return {
+    idsOf: (userId: string) => (ids.all([userId]) as { channelId: string }[]).map(({ channelId }) => channelId),
+    count: (userId: string) => (count.get([userId]) as { total: number }).total,
+  }
+}
+
 /**
  * Files stand beside the records, so that a refused request leaves none behind. A file is loose from the moment it is stored
  * until a record names it.
@@ -159,21 +194,20 @@ export function openStore(folder: string) {
 function createFileTable(db: Database.Database) {
   db.exec('CREATE TABLE IF NOT EXISTS files (name TEXT PRIMARY KEY, type TEXT NOT NULL, bytes BLOB NOT NULL)')
   db.exec('CREATE TABLE IF NOT EXISTS looseFiles (name TEXT PRIMARY KEY, since TEXT NOT NULL)')
+  const named = 'name IN (SELECT value FROM json_each(?))'
   const insert = db.prepare('INSERT OR IGNORE INTO files (name, type, bytes) VALUES (?, ?, ?)')
   const select = db.prepare('SELECT type, bytes FROM files WHERE name = ?')
   const find = db.prepare('SELECT 1 FROM files WHERE name = ?')
-  const nextNames = db.prepare('SELECT name FROM files WHERE name > ? ORDER BY name LIMIT 1000')
   const drop = db.prepare('DELETE FROM files WHERE name = ?')
   const loosen = db.prepare('INSERT OR REPLACE INTO looseFiles (name, since) VALUES (?, ?)')
-  const noteLoose = db.prepare('INSERT OR IGNORE INTO looseFiles (name, since) VALUES (?, ?)')
+  const loosenNamed = db.prepare(`INSERT OR IGNORE INTO looseFiles SELECT name, '' FROM files WHERE ${named}`)
+  const next = 'FROM files WHERE name > ? ORDER BY name LIMIT 1000'
+  const loosenNext = db.prepare(`INSERT OR IGNORE INTO looseFiles SELECT name, ? ${next}`)
+  const lastOfNext = db.prepare(`SELECT max(name) AS last FROM (SELECT name ${next})`)
   const oldestLoose = db.prepare('SELECT name FROM looseFiles WHERE since < ? LIMIT 1')
   const fasten = db.prepare('DELETE FROM looseFiles WHERE name = ?')
+  const fastenNamed = db.prepare(`DELETE FROM looseFiles WHERE ${named}`)
   const now = () => new Date().toISOString()
-
-  function remove(name: string): void {
-    drop.run([name])
-    fasten.run([name])
-  }
 
   return {
     /** Equal content has one name: whoever stores it again has as much time to use it as the first. */
@@ -183,42 +217,49 @@ function createFileTable(db: Database.Database) {
     },
     has: (name: string) => find.get([name]) !== undefined,
     get: (name: string) => select.get([name]) as { type: string; bytes: Buffer } | undefined,
-    remove,
 
-    /** A record has been written. */
+    /** This record is there, or has just been written. */
     noteNamed(record: string): void {
-      if (record.includes(filesAddress)) for (const name of filesIn(record)) fasten.run([name])
+      if (record.includes(filesAddress)) fastenNamed.run([JSON.stringify(filesIn(record))])
     },
-    /**
-     * After a look through all records: those that none names any more are loose from now on. Looks at the next thousand after
-     * this name, and answers the last of them.
-     */
-    noteLoose(named: Set<string>, after: string): string | undefined {
-      const names = (nextNames.all([after]) as { name: string }[]).map(({ name }) => name)
-      for (const name of names) {
-        if (named.has(name)) fasten.run([name])
-        else noteLoose.run([name, now()])
-      }
-      return names.at(-1)
+    /** This record goes: its files have been loose for ever, unless another one turns out to name them. */
+    noteGone(record: string): void {
+      loosenNamed.run([JSON.stringify(filesIn(record))])
+    },
+    /** Takes the next thousand after this name for loose, until a look through all records is over. Answers the last of them. */
+    noteLoose(after: string): string | null {
+      loosenNext.run([now(), after])
+      return (lastOfNext.get([after]) as { last: string | null }).last
     },
     /** Drops one that has been loose since before this moment. Answers whether there was one. */
     removeLoose(before: Date): boolean {
       const found = oldestLoose.get([before.toISOString()]) as { name: string } | undefined
-      if (found) remove(found.name)
+      if (found) for (const statement of [drop, fasten]) statement.run([found.name])
       return found !== undefined
     },
   }
 }
 
+/** A hundred of the longest messages, which a page asks for at once, have room in the smallest heap; no text is longer than the last. */
+const mostRead = Math.min(Math.max(50_000_000, getHeapStatistics().heap_size_limit / 10), 400_000_000)
+
 function createTransactions(db: Database.Database) {
   let waiting: (() => void)[] | null = null
+  let read = 0
   return {
+    /** The lists of one request together, before each is read: what the heap can't hold would end the service for everybody. */
+    noteReading(octets: number): void {
+      read = waiting ? read + octets : octets
+      if (read > mostRead) throw tooLarge()
+    },
+
     /** Everything that `work` writes stands together or not at all. */
     transaction<T>(work: () => T): T {
       if (waiting) return work()
       db.exec('BEGIN IMMEDIATE') // fails while another program writes in the file: then nothing has begun
       const effects: (() => void)[] = []
       waiting = effects
+      read = 0
       try {
         const result = work()
         db.exec('COMMIT')

@@ -6,6 +6,11 @@ type Plain = string | number | boolean | null | undefined
 /** Values that keys must have; null stands for a missing key too. */
 type Where<T> = { [K in keyof T]?: T[K] extends Plain ? T[K] : null }
 type After<T> = { key: keyof T & string; value: string }
+/** Is told of every record that is written, and of each list before it is read: how many octets it has. */
+type Watch = { written(record: string): void; reading(octets: number): void }
+
+/** In octets: what is read between two pauses, and of a list that others fill. */
+const [portion, longestHistory] = [2_000_000, 20_000_000]
 
 /**
  * Records of one kind, each kept whole as JSON and found by any of its plain keys. `indexes` only says what must be
@@ -18,7 +23,7 @@ export class Table<T extends Row> {
     indexes: string[][],
     /** In characters. All requests wait while one record is read. */
     private readonly largest: number,
-    private readonly noteWritten: (record: string) => void,
+    private readonly watch: Watch,
   ) {
     db.exec(`CREATE TABLE IF NOT EXISTS ${name} (seq INTEGER PRIMARY KEY, id TEXT NOT NULL UNIQUE, record TEXT NOT NULL)`)
     for (const keys of indexes) {
@@ -31,45 +36,93 @@ export class Table<T extends Row> {
   }
 
   first(where: Where<T>): T | undefined {
-    return this.select(where, 'ORDER BY seq LIMIT 1')[0]
+    const { sql, values } = condition(where)
+    const row = this.prepare(`SELECT record FROM ${this.name} WHERE ${sql} ORDER BY seq LIMIT 1`).get(values)
+    return row && JSON.parse((row as { record: string }).record)
   }
 
   /** `after` leaves out those whose `key` isn't greater. */
   find(where: Where<T> = {}, after?: After<T>): T[] {
-    return this.select(where, 'ORDER BY seq', after)
+    const { sql, values } = condition(where, after)
+    return this.list(sql, values, 'ORDER BY seq')
+  }
+
+  /** Those with one of these ids. */
+  among(ids: string[]): T[] {
+    return this.list('id IN (SELECT value FROM json_each(?))', [JSON.stringify(ids)], 'ORDER BY seq')
   }
 
   /** The newest first, `limit` of them. */
   latest(where: Where<T>, limit: number): T[] {
-    return this.select(where, `ORDER BY seq DESC LIMIT ${limit}`)
+    const { sql, values } = condition(where)
+    return this.list(sql, values, 'ORDER BY seq DESC', limit)
   }
 
   /** The last `limit` up to this value of `key`, itself included, in its order. */
   lastUpTo(where: Where<T>, { key, value }: After<T>, limit: number): T[] {
     const { sql, values } = condition(where)
-    const rows = this.prepare(
-      `SELECT record FROM ${this.name} WHERE ${sql} AND ${column(key)} <= ? ORDER BY ${column(key)} DESC, seq DESC LIMIT ?`,
-    ).all([...values, value, limit])
-    return rows.map((row) => JSON.parse((row as { record: string }).record)).reverse()
+    return this.list(`${sql} AND ${column(key)} <= ?`, [...values, value], `ORDER BY ${column(key)} DESC, seq DESC`, limit).reverse()
+  }
+
+  /**
+   * The newest first, as many as are read in one go: others fill this list, and what is too long ends earlier instead of being
+   * refused.
+   */
+  history(where: Where<T>): T[] {
+    const { sql, values } = condition(where)
+    const sizes = `SELECT seq, octet_length(record) AS size FROM ${this.name} WHERE ${sql}`
+    const sums = `SELECT seq, sum(size) OVER (ORDER BY seq DESC) AS total FROM (${sizes})`
+    const found = this.prepare(`SELECT min(seq) AS first FROM (${sums}) WHERE total <= ${longestHistory}`).get(values)
+    const { first } = found as { first: number | null }
+    return first === null ? [] : this.list(`${sql} AND seq >= ?`, [...values, first], 'ORDER BY seq DESC')
+  }
+
+  /** As it is stored. */
+  bytes(where: Where<T>): Uint8Array | undefined {
+    const { sql, values } = condition(where)
+    const row = this.prepare(`SELECT CAST(record AS BLOB) AS bytes FROM ${this.name} WHERE ${sql}`).get(values)
+    return (row as { bytes: Uint8Array } | undefined)?.bytes
+  }
+
+  /** The newest first. */
+  ids(where: Where<T>): string[] {
+    const { sql, values } = condition(where)
+    const row = this.prepare(`SELECT json_group_array(id ORDER BY seq DESC) AS ids FROM ${this.name} WHERE ${sql}`).get(values)
+    return JSON.parse((row as { ids: string }).ids)
+  }
+
+  /** The newest first, one at a time: so no list is too long to be gone through. */
+  *each(where: Where<T>): Generator<T> {
+    for (const id of this.ids(where)) {
+      const record = this.first({ ...where, id })
+      if (record) yield record
+    }
+  }
+
+  /** Only these keys of each, which hold texts: the records themselves may be long. */
+  pick<K extends keyof T & string>(keys: K[], where: Where<T>, after?: After<T>): Pick<T, K>[] {
+    const { sql, values } = condition(where, after)
+    const parts = keys.map((key) => `'${key}', ${column(key)}`).join(', ')
+    const row = this.prepare(`SELECT json_group_array(json_object(${parts})) AS list FROM ${this.name} WHERE ${sql}`).get(values)
+    return JSON.parse((row as { list: string }).list)
   }
 
   /** Those in which this text stands anywhere, for what no key finds. It reads the whole table. */
-  naming(text: string): T[] {
-    return this.textsNaming(text).map((record) => JSON.parse(record))
+  *naming(text: string): Generator<T> {
+    for (const records of this.textsNaming(text)) for (const record of records) yield JSON.parse(record)
   }
 
-  /** The same as they are stored. */
-  textsNaming(text: string): string[] {
-    const rows = this.prepare(`SELECT record FROM ${this.name} WHERE instr(record, ?) > 0 ORDER BY seq`).all(text)
-    return rows.map((row) => (row as { record: string }).record)
-  }
-
-  /** The same, of a hundred records at a time: whoever reads all of them lets others in between. */
-  *stepsNaming(text: string): Generator<string[]> {
-    const { last } = this.prepare(`SELECT max(seq) AS last FROM ${this.name}`).get([]) as { last: number | null }
-    const step = this.prepare(`SELECT record FROM ${this.name} WHERE seq > ? AND seq <= ? AND instr(record, ?) > 0`)
-    for (let from = 0; from < (last ?? 0); from += 100) {
-      yield step.all([from, from + 100, text]).map((row) => (row as { record: string }).record)
+  /** The same as they are stored, from a few megabytes at a time: whoever reads all of them lets others in between. */
+  *textsNaming(text: string): Generator<string[]> {
+    const sizes = `SELECT seq, octet_length(record) AS size FROM ${this.name} WHERE seq > ? ORDER BY seq LIMIT 10000`
+    const sums = `SELECT seq, sum(size) OVER (ORDER BY seq) - size AS before FROM (${sizes})`
+    const end = this.prepare(`SELECT max(seq) AS last FROM (${sums}) WHERE before < ${portion}`)
+    const step = this.prepare(`SELECT record FROM ${this.name} WHERE seq > ? AND seq <= ? AND instr(record, ?) > 0 ORDER BY seq`)
+    const endAfter = (from: number) => (end.get([from]) as { last: number | null }).last
+    let from = 0
+    for (let last = endAfter(from); last !== null; last = endAfter(from)) {
+      yield step.all([from, last, text]).map((row) => (row as { record: string }).record)
+      from = last
     }
   }
 
@@ -79,6 +132,12 @@ export class Table<T extends Row> {
     const counted = `SELECT 1 FROM ${this.name} WHERE ${sql} LIMIT ?`
     const row = this.prepare(`SELECT count(*) AS total FROM (${counted})`).get([...values, most])
     return (row as { total: number }).total
+  }
+
+  size(where: Where<T>): { count: number; octets: number } {
+    const { sql, values } = condition(where)
+    const sizes = `SELECT count(*) AS count, total(octet_length(record)) AS octets FROM ${this.name} WHERE ${sql}`
+    return this.prepare(sizes).get(values) as { count: number; octets: number }
   }
 
   add(record: T): T {
@@ -111,14 +170,21 @@ export class Table<T extends Row> {
   private written(record: T): string {
     const text = JSON.stringify(record)
     if (text.length > this.largest) throw tooLarge()
-    this.noteWritten(text)
+    this.watch.written(text)
     return text
   }
 
-  private select(where: Where<T>, rest: string, after?: After<T>): T[] {
-    const { sql, values } = condition(where, after)
-    const rows = this.prepare(`SELECT record FROM ${this.name} WHERE ${sql} ${rest}`).all(values)
-    return rows.map((row) => JSON.parse((row as { record: string }).record))
+  /** All in one text: so it is read in less time. */
+  private list(sql: string, values: unknown[], order: string, limit?: number): T[] {
+    const from = `FROM ${this.name} WHERE ${sql}`
+    const [part, given] = limit === undefined ? ['', values] : [`${order} LIMIT ?`, [...values, limit]]
+    const sizes = `SELECT octet_length(record) AS size ${from} ${part}`
+    const { octets } = this.prepare(`SELECT total(size) AS octets FROM (${sizes})`).get(given) as { octets: number }
+    if (octets === 0) return []
+    this.watch.reading(octets)
+    const records = `SELECT record ${from} ${part || order}`
+    const row = this.prepare(`SELECT '[' || group_concat(record) || ']' AS list FROM (${records})`).get(given)
+    return JSON.parse((row as { list: string }).list)
   }
 
   private readonly statements = new Map<string, ReturnType<Database.Database['prepare']>>()

@@ -7,6 +7,10 @@ const texts = defineTexts({
   'Isian "{{field}}" tidak sah.': ['', '“{{field}}” isn’t filled in correctly.'],
   'Isi permintaan tidak bisa dibaca.': ['', 'The request can’t be read.'],
   'Kiriman ini terlalu besar.': ['', 'This is too large to send.'],
+  'Tempat di sini sudah penuh. Hapus dulu yang tidak dipakai lagi.': [
+    '',
+    'There is no room left here. First delete what is no longer needed.',
+  ],
   'Alamat ini tidak ada.': ['', 'This address doesn’t exist.'],
   'Data ini sudah tidak ada.': ['', 'This no longer exists.'],
   'Id ini sudah dipakai.': ['', 'This id is taken.'],
@@ -45,6 +49,7 @@ const texts = defineTexts({
   'Permintaan pertemanan ini sudah tidak ada.': ['', 'This friend request no longer exists.'],
   'Orang ini membatasi siapa yang bisa menghubunginya.': ['', 'This person limits who can contact them.'],
   'Kamu tidak bisa memblokir dirimu sendiri.': ['', 'You can’t block yourself.'],
+  'Salah satu orang ini sudah ada di terlalu banyak grup.': ['', 'One of these people is in too many groups already.'],
 
   'Akun ini sudah dihapus.': ['', 'This account has been deleted.'],
 
@@ -117,6 +122,7 @@ const texts = defineTexts({
     '',
     'The owner can’t leave. Hand this colony over to somebody else first.',
   ],
+  'Satu orang bisa memiliki paling banyak 100 colony publik.': ['', 'One person can own at most 100 public colonies.'],
   'Orang ini bukan anggota colony ini.': ['', 'This person isn’t a member of this colony.'],
   'Orang ini setingkat denganmu atau lebih tinggi.': ['', 'This person ranks as high as you or higher.'],
   'Peran ini sudah tidak ada.': ['', 'This role no longer exists.'],

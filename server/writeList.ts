@@ -1,0 +1,32 @@
+const sign = (text: string) => new TextEncoder().encode(text)
+
+/**
+ * A list that is too long to be held: each record is read when the one before has gone out, as it is stored, and so never lies in
+ * the heap.
+ */
+export function writeList(ids: string[], read: (id: string) => Uint8Array | undefined): Response {
+  function* parts(): Generator<Uint8Array> {
+    let before = '['
+    for (const id of ids) {
+      const record = read(id)
+      if (!record) continue // it has gone meanwhile
+      yield sign(before)
+      yield record
+      before = ','
+    }
+    yield sign(before === '[' ? '[]' : ']')
+  }
+  const list = parts()
+  const body = new ReadableStream<Uint8Array>(
+    {
+      pull(controller) {
+        const { done, value } = list.next()
+        if (done) controller.close()
+        else controller.enqueue(value)
+      },
+    },
+    { highWaterMark: 0 },
+  )
+  // Whatever packs it on its way asks for all of it at once.
+  return new Response(body, { headers: { 'Content-Type': 'application/json', 'Cache-Control': 'no-store, no-transform' } })
+}

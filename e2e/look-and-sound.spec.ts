@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { hears, startRoom, watchCalls } from './calling'
 import { startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
@@ -61,6 +61,43 @@ test('a conversation looks as its reader needs it, from the first moment on', as
   const root = page.locator('html')
   await expect(root).toHaveAttribute('data-messages', 'compact')
   expect(await root.evaluate((html) => html.style.getPropertyValue('--message-size'))).toBe('1.40625rem')
+})
+
+/** Whether something yellow is to be seen there. */
+const isYellow = async (place: Locator) => {
+  const picture = (await place.screenshot()).toString('base64')
+  return place.page().evaluate(async (address) => {
+    const image = await createImageBitmap(await (await fetch(address)).blob())
+    const canvas = new OffscreenCanvas(image.width, image.height).getContext('2d')
+    canvas?.drawImage(image, 0, 0)
+    const { data } = canvas?.getImageData(0, 0, image.width, image.height) ?? { data: [] }
+    return data.some((red, at) => at % 4 === 0 && red - (data[at + 2] ?? 0) > 120)
+  }, `data:image/png;base64,${picture}`)
+}
+
+test('emoji have their colours, also where the system knows none; where it does, no font of ours is asked for', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Ayu Jempol', outside)
+  const { at } = await startConversation(service, [account])
+  const messages = `/v1/colony/channels/${at.split('/').at(-1)}/messages`
+  await service.ask(account, 'POST', messages, { content: 'Siap 👍 `git 👍`' })
+  await page.goto(service.origin + at)
+  const row = page.getByRole('article')
+  await row.hover()
+  await page.getByRole('button', { name: 'Suka', exact: true }).click()
+  for (const place of [row.getByText('Siap'), row.getByText('git'), row.getByRole('button', { name: '👍 1' })])
+    await expect.poll(() => isYellow(place)).toBe(true)
+
+  await page.addInitScript(() => {
+    const red = new ImageData(new Uint8ClampedArray([255, 0, 0, 255]), 1)
+    CanvasRenderingContext2D.prototype.getImageData = () => red
+  })
+  await page.reload()
+  await page.waitForFunction(() => performance.getEntriesByType('resource').some(({ name }) => /lateListeners.*js/.test(name)))
+  await page.waitForTimeout(500)
+  expect(await page.evaluate(() => [...document.fonts].filter(({ family }) => family.includes('Emoji')).length)).toBe(0)
 })
 
 test('whoever has set large letters in the browser reaches channels, settings and sign-out in a window of any width', async ({

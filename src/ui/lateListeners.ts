@@ -1,3 +1,6 @@
-/** What the page listens for from its first quiet moment on. */
+/** What the page listens for from its first quiet moment on, and what it looks for then. */
 import './keepFocus'
 import './stopSecondClicks'
+import { ensureColouredEmoji } from './styles/ensureColouredEmoji'
+
+ensureColouredEmoji()

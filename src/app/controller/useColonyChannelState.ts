@@ -31,7 +31,7 @@ function invitedColony(): string {
 
 /** What this device remembers: the lists stand there before the service has answered. */
 function storedPlaces(): Channel[] {
-  const closed = loadClosedDmIds() // another tab may have stored its list, in which they still stood
+  const closed = loadClosedDmIds() // another tab may have closed one just now
   const conversations = [...unsentGroups(), ...loadStoredDmChannels().filter(({ id }) => !closed.has(id))]
   const listed = new Set(conversations.map(({ id }) => id))
   return [...conversations, ...withoutForeign(loadStoredChannels()).filter(({ id }) => !listed.has(id))]

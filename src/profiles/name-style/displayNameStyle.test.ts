@@ -16,7 +16,7 @@ test('a style comes back as it was stored; unknown parts fall back', () => {
   const style = { fontId: 'limited', effectId: 'prism', color: '#eb459e' }
   expect(parseDisplayNameStyle(serializeDisplayNameStyle(style))).toEqual(style)
   expect(displayNameTextStyle({ fontId: 'x', effectId: 'y', color: 'red' })).toEqual({
-    fontFamily: '"Figtree Variable", sans-serif',
+    fontFamily: '"Figtree Variable", sans-serif, "Noto Color Emoji"',
     color: 'red',
     textShadow: '0 1px 2px rgba(0,0,0,0.5)',
   })

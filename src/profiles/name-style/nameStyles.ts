@@ -7,7 +7,12 @@ import '@fontsource/share-tech-mono/latin-400.css'
 import '@fontsource/unifrakturmaguntia/latin-400.css'
 import '@fontsource/vt323/latin-400.css'
 
-const font = (id: string, name: string, fontFamily: string, sample = 'Gg') => ({ id, name, fontFamily, sample })
+const font = (id: string, name: string, faces: string, sample = 'Gg') => ({
+  id,
+  name,
+  fontFamily: `${faces}, "Noto Color Emoji"`,
+  sample,
+})
 
 /** Where a face isn't installed and doesn't come with the page, the one after it stands in. */
 export const NAME_STYLE_FONTS = [

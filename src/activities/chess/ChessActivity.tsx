@@ -9,7 +9,7 @@ import { useActivityNotice } from '../useActivityNotice'
 import { ChessBoard } from './board/ChessBoard'
 import { PlayerRow } from './board/PlayerRow'
 import { useBotTurn } from './bot/useBotTurn'
-import { canTakeBack, judge, latestPosition } from './ChessLine'
+import { canTakeBack, judge } from './ChessLine'
 import { type ChessRole, type ChessSeat, currentLine, letterOf } from './ChessTable'
 import { capturedPieces } from './capturedPieces'
 import { ChessCompactBar } from './panel/ChessCompactBar'
@@ -39,7 +39,7 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
   const { table, choose, ...actions } = useChessTable(channel.id, me, tell)
   const { orientation, difficulty } = table
   const line = currentLine(table)
-  const position = latestPosition(line)
+  const { position } = line
   const verdict = judge(line)
   const isWithBot = table.mode === 'vs-bot'
   const ownColor = letterOf(orientation)
@@ -127,7 +127,7 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
         >
           {renderPlayer(otherRole(orientation))}
           <ChessBoard
-            line={line}
+            position={position}
             orientation={orientation}
             canMove={canMove}
             onMove={(move) => {

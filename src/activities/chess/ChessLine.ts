@@ -1,60 +1,65 @@
 import { Chess, type Color, DEFAULT_POSITION } from 'chess.js'
 
-/**
- * A game as it was played: its moves, and the positions between them, the latest last. Of a game that came from elsewhere and
- * can't be replayed only the latest position is known.
- */
-export type ChessLine = { positions: string[]; moves: string[] }
+/** A game as it was played. Of one that came from elsewhere the moves may lead to another position, or nowhere. */
+export type ChessLine = { position: string; moves: string[] }
 
-export const newLine: ChessLine = { positions: [DEFAULT_POSITION], moves: [] }
+export const newLine: ChessLine = { position: DEFAULT_POSITION, moves: [] }
 
-export const latestPosition = ({ positions }: ChessLine): string => positions.at(-1) ?? DEFAULT_POSITION
+/** Nobody plays that long. From then on it is a draw, so that no game grows without end. */
+export const longestGame = 1000
 
 /** Every pawn that arrives becomes a queen. */
 export const asMove = (from: string, to: string) => ({ from, to, promotion: 'q' })
 
 /** Null when the rules forbid the move. */
-export function play({ positions, moves }: ChessLine, move: { from: string; to: string; promotion?: string }): ChessLine | null {
-  const game = new Chess(positions.at(-1))
+export function play({ position, moves }: ChessLine, move: { from: string; to: string; promotion?: string }): ChessLine | null {
+  const game = new Chess(position)
   const isLegal = game.moves({ verbose: true }).some(({ from, to }) => from === move.from && to === move.to)
   if (!isLegal) return null
   const { san, after } = game.move(move)
-  return { positions: [...positions, after], moves: [...moves, san] }
+  return { position: after, moves: [...moves, san] }
 }
 
-export const canTakeBack = ({ positions, moves }: ChessLine): boolean => positions.length > 1 && moves.length > 0
+/** The game that was replayed last: most go on from it, and only what is new costs time. */
+let replayed = { moves: newLine.moves, positions: [DEFAULT_POSITION] }
 
-export function takeBack({ positions, moves }: ChessLine, wanted: number): ChessLine {
-  const count = Math.min(wanted, positions.length - 1, moves.length)
-  return { positions: positions.slice(0, positions.length - count), moves: moves.slice(0, moves.length - count) }
+/** What has stood on the board, the latest last. Of a game that can't be replayed only that is known. */
+function positionsOf({ position, moves }: ChessLine): string[] {
+  const firstNew = moves.findIndex((move, place) => move !== replayed.moves[place])
+  const positions = replayed.positions.slice(0, (firstNew < 0 ? moves.length : firstNew) + 1)
+  const game = new Chess(positions.at(-1))
+  try {
+    for (const move of moves.slice(positions.length - 1)) positions.push(game.move(move).after)
+  } catch {
+    // The rules forbid it.
+  }
+  replayed = { moves: moves.slice(0, positions.length - 1), positions }
+  return positions.length > moves.length && positions.at(-1) === position ? positions : [position]
 }
 
-function replay(moves: string[]): string[] {
-  const game = new Chess()
-  return [game.fen(), ...moves.map((move) => game.move(move).after)]
+export const canTakeBack = (line: ChessLine): boolean => positionsOf(line).length > 1
+
+export function takeBack(line: ChessLine, wanted: number): ChessLine {
+  const left = Math.max(0, line.moves.length - wanted)
+  const position = positionsOf(line)[left]
+  return position ? { position, moves: line.moves.slice(0, left) } : line
 }
 
 /** The game behind a position that somebody else sends. Raises when the position can't be one. */
-export function readLine(position: string, moves: string[]): ChessLine {
-  const latest = new Chess(position).fen()
-  try {
-    const positions = replay(moves)
-    if (positions.at(-1) === latest) return { positions, moves }
-  } catch {
-    // The moves don't belong to this position.
-  }
-  return { positions: [latest], moves }
-}
+export const readLine = (position: string, moves: string[]): ChessLine => ({ position: new Chess(position).fen(), moves })
 
 export type ChessVerdict = { turn: Color; isCheck: boolean; isCheckmate: boolean; isDraw: boolean; isGameOver: boolean }
 
 /** A position without its move counters. */
 const shapeOf = (position: string): string => position.split(' ', 4).join(' ')
 
+export const isMate = ({ position }: ChessLine): boolean => new Chess(position).isCheckmate()
+
 export function judge(line: ChessLine): ChessVerdict {
-  const game = new Chess(latestPosition(line))
-  const shape = shapeOf(latestPosition(line))
-  const isCheckmate = game.isCheckmate()
-  const isDraw = game.isDraw() || line.positions.filter((position) => shapeOf(position) === shape).length >= 3
+  const game = new Chess(line.position)
+  const shape = shapeOf(line.position)
+  const isCheckmate = isMate(line)
+  const hasReturned = () => positionsOf(line).filter((position) => shapeOf(position) === shape).length >= 3
+  const isDraw = !isCheckmate && (game.isDraw() || line.moves.length >= longestGame || hasReturned())
   return { turn: game.turn(), isCheck: game.isCheck(), isCheckmate, isDraw, isGameOver: isCheckmate || isDraw }
 }

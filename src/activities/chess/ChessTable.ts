@@ -1,5 +1,6 @@
 import type { Color } from 'chess.js'
 import { createSnapshots } from '../activitySnapshots'
+import { numbersEnd } from '../payloadFields'
 import type { BotDifficulty } from './bot/pickBotMove'
 import { type ChessLine, newLine } from './ChessLine'
 
@@ -44,11 +45,15 @@ export const currentLine = ({ mode, line, botLine }: ChessTable): ChessLine => (
  * Each change takes the next whole number, and a fraction by chance: of two that were made at the same moment, everybody
  * keeps the same one, in whatever order they arrive.
  */
-const nextStamp = ({ stamps }: ChessTable, part: SharedPart): number => Math.floor(stamps[part]) + 1 + Math.random()
+const nextStamp = ({ stamps }: ChessTable, part: SharedPart): number => ((Math.floor(stamps[part]) + 1) % numbersEnd) + Math.random()
+
+/** Stamps go round, as hours do: whichever somebody sends, others can follow. Zero stands for no change yet. */
+const isNewer = (stamp: number, than: number): boolean =>
+  stamp > 0 && (than === 0 || (stamp !== than && (stamp - than + numbersEnd) % numbersEnd < numbersEnd / 2))
 
 /** The same table when it already holds something newer. */
 export function change<P extends SharedPart>(table: ChessTable, part: P, value: Shared[P], stamp = nextStamp(table, part)): ChessTable {
-  if (stamp <= table.stamps[part]) return table
+  if (!isNewer(stamp, table.stamps[part])) return table
   return { ...table, [part]: value, stamps: { ...table.stamps, [part]: stamp } }
 }
 

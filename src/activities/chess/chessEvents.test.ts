@@ -1,5 +1,6 @@
+import { Chess } from 'chess.js'
 import { expect, test, vi } from 'vitest'
-import { asMove, judge, latestPosition, newLine, play, readLine, takeBack } from './ChessLine'
+import { asMove, canTakeBack, judge, longestGame, newLine, play, takeBack } from './ChessLine'
 import { type ChessTable, change, newTable } from './ChessTable'
 import { capturedPieces } from './capturedPieces'
 import { stateOf, withLine, withState } from './chessEvents'
@@ -7,7 +8,7 @@ import { stateOf, withLine, withState } from './chessEvents'
 const played = (...squares: string[]) =>
   squares.reduce((line, squaresOfMove) => play(line, asMove(squaresOfMove.slice(0, 2), squaresOfMove.slice(2))) ?? line, newLine)
 const moveOf = (table: ChessTable) => ({
-  fen: latestPosition(table.line),
+  fen: table.line.position,
   history: table.line.moves,
   stamp: table.stamps.line,
 })
@@ -30,7 +31,7 @@ test('whoever comes late takes over the game, the seats and the lock, can take m
   const sent = JSON.parse(JSON.stringify(stateOf(there)))
   const newcomer = withState(newTable, sent, 'u2')
   expect(newcomer).toMatchObject({ mode: 'pvp', white: seat, black: null, isFreePlay: false, line: { moves: ['e4', 'e5', 'Nf3'] } })
-  expect(latestPosition(takeBack(newcomer.line, 1))).toBe(latestPosition(played('e2e4', 'e7e5')))
+  expect(takeBack(newcomer.line, 1)).toEqual(played('e2e4', 'e7e5'))
 
   const newer = change(newcomer, 'line', played('e2e4', 'e7e5', 'g1f3', 'b8c6'))
   expect(withState(newer, sent, 'u2').line.moves).toHaveLength(4)
@@ -45,19 +46,55 @@ test('Black finds the board from their own side after a reload, and turned as th
   expect(withState({ ...back, orientation: 'white' }, stateOf(there), 'u2').orientation).toBe('white')
 })
 
-test('a game that can not be replayed keeps its position, and a broken one changes nothing', () => {
-  const position = latestPosition(played('e2e4'))
-  expect(readLine(position, ['Nonsense'])).toEqual({ positions: [position], moves: ['Nonsense'] })
+test('a game that can not be replayed keeps its position, and one that nobody could play on changes nothing', () => {
+  const { position } = played('e2e4')
+  const { line } = withLine(newTable, { fen: position, history: ['e4', 'Nonsense'] }, '')
+  expect([line.position, judge(line).turn, canTakeBack(line), takeBack(line, 1)]).toEqual([position, 'b', false, line])
+  expect(play(line, asMove('e7', 'e5'))?.position).toBe(played('e2e4', 'e7e5').position)
+
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   expect(withLine(newTable, { fen: 'nothing of a game' }, 'Failed')).toBe(newTable)
   expect(log).toHaveBeenCalled()
+  const endless = position.replace(' 0 1', ` ${'9'.repeat(400)} 1`)
+  expect(withLine(newTable, { fen: endless }, '')).toBe(newTable)
+  expect(withLine(newTable, { fen: position, history: Array(longestGame + 1).fill('e4') }, '')).toBe(newTable)
+})
+
+test.each([1e308, 9_999_999_999_999, 5_000_000_000_000])('whoever sends the stamp %d, the game goes on for all', (stamp) => {
+  const sent = { ...moveOf(change(newTable, 'line', played('a2a3'))), stamp }
+  let hearer = withLine(change(newTable, 'line', played('e2e4')), sent, '')
+  let mover = hearer
+  for (const line of [newLine, played('d2d4'), played('d2d4', 'd7d5')]) {
+    const moved = change(mover, 'line', line)
+    mover = withLine(hearer, moveOf(moved), '')
+    hearer = moved
+    const newcomer = withState(newTable, stateOf(moved), '')
+    expect([mover, newcomer].map((table) => table.line.moves)).toEqual([line.moves, line.moves])
+  }
+})
+
+test('of a long game only what is new is replayed, and it ends before it is endless', () => {
+  const round = ['Nf3', 'Nf6', 'Ng1', 'Ng8']
+  const moves = Array.from({ length: longestGame - 2 }, (_, place) => round[place % 4] ?? '')
+  const game = new Chess()
+  for (const move of moves) game.move(move)
+  const long = withLine(newTable, { fen: game.fen(), history: moves }, '').line
+  expect([judge(long).isDraw, canTakeBack(long)]).toEqual([true, true])
+
+  const replay = vi.spyOn(Chess.prototype, 'move')
+  const { after } = game.move('e4')
+  const longer = withLine(newTable, { fen: after, history: [...moves, 'e4'] }, '').line
+  expect([judge(longer).isDraw, canTakeBack(longer), takeBack(longer, 1)]).toEqual([false, true, long])
+  expect(replay.mock.calls.length).toBeLessThan(5)
+  const last = play(longer, asMove('e7', 'e5'))
+  expect(last && judge(last)).toMatchObject({ isDraw: true, isGameOver: true })
 })
 
 test('a pawn that arrives becomes a queen; what was taken is counted; a position that returns a third time is a draw', () => {
   const promoted = played('a2a4', 'b7b5', 'a4b5', 'a7a6', 'b5a6', 'c8b7', 'a6b7', 'h7h6', 'b7a8')
   expect(promoted.moves.at(-1)).toBe('bxa8=Q')
-  expect(capturedPieces(latestPosition(promoted), 'b')).toEqual(['p', 'p', 'b', 'r'])
-  expect(capturedPieces(latestPosition(promoted), 'w')).toEqual(['p'])
+  expect(capturedPieces(promoted.position, 'b')).toEqual(['p', 'p', 'b', 'r'])
+  expect(capturedPieces(promoted.position, 'w')).toEqual(['p'])
   const round = ['g1f3', 'g8f6', 'f3g1', 'f6g8']
   expect(judge(played(...round)).isDraw).toBe(false)
   expect(judge(played(...round, ...round)).isDraw).toBe(true)

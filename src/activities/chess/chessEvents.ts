@@ -1,10 +1,13 @@
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 import { flagIn, numberIn, textIn } from '../payloadFields'
-import { latestPosition, newLine, readLine } from './ChessLine'
+import { longestGame, newLine, readLine } from './ChessLine'
 import { type ChessSeat, type ChessTable, change } from './ChessTable'
 
+const longestMove = 10
+const longestPosition = 100
+
 const movesIn = ({ history }: UnknownRecord): string[] =>
-  Array.isArray(history) ? history.filter((move): move is string => typeof move === 'string') : []
+  Array.isArray(history) ? history.filter((move): move is string => typeof move === 'string' && move.length <= longestMove) : []
 
 export function seatIn(payload: UnknownRecord, name: string): ChessSeat | null {
   const seat = payload[name]
@@ -15,9 +18,9 @@ export function seatIn(payload: UnknownRecord, name: string): ChessSeat | null {
 
 /** Everything at once: for who comes late, and after a lost connection. */
 export const stateOf = (table: ChessTable) => ({
-  fen: latestPosition(table.line),
+  fen: table.line.position,
   history: table.line.moves,
-  turn: latestPosition(table.line).split(' ')[1],
+  turn: table.line.position.split(' ')[1],
   whitePlayer: table.white,
   blackPlayer: table.black,
   mode: table.mode,
@@ -27,10 +30,11 @@ export const stateOf = (table: ChessTable) => ({
 
 /** A game that somebody else has moved on; the table stays as it is when the position can't be one. */
 export function withLine(table: ChessTable, payload: UnknownRecord, failure: string, stamp = numberIn(payload, 'stamp')): ChessTable {
-  const position = textIn(payload, 'fen')
-  if (!position) return table
+  const position = textIn(payload, 'fen', longestPosition)
+  const moves = movesIn(payload)
+  if (!position || moves.length > longestGame) return table
   try {
-    return change(table, 'line', readLine(position, movesIn(payload)), stamp)
+    return change(table, 'line', readLine(position, moves), stamp)
   } catch (problem) {
     console.error(failure, problem)
     return table

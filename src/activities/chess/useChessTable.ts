@@ -4,7 +4,7 @@ import { celebrate } from '@/ui/celebrate'
 import { flagIn, numberIn } from '../payloadFields'
 import { useActivityEvents } from '../useActivityEvents'
 import { useNameOf } from '../useNameOf'
-import { judge, latestPosition, newLine, play, takeBack } from './ChessLine'
+import { isMate, newLine, play, takeBack } from './ChessLine'
 import {
   type ChessMode,
   type ChessRole,
@@ -54,7 +54,7 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
       },
       CHESS_MOVE: (payload, from) => {
         if (!takeOver((latest) => withLine(latest, payload, 'Failed to parse remote chess move'))) return
-        if (judge(live.read().line).isCheckmate) {
+        if (isMate(live.read().line)) {
           void celebrate({ particleCount: 100, spread: 70, height: 0.6 })
           tell(t('🎉 Skakmat! Permainan selesai.'))
         } else if (from.userId !== me.id) tell(t('{{name}} telah melangkah.', { name: nameOf(from) ?? t('Pemain') }))
@@ -105,13 +105,13 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
     play(move: Move) {
       const line = play(currentLine(live.read()), move)
       if (!line) return null
-      const fen = latestPosition(line)
+      const { position: fen } = line
       setLine(line, 'CHESS_MOVE', { fen, move, history: line.moves, playerName: me.name, turn: fen.split(' ')[1] })
       return line
     },
     undo() {
       const line = takeBack(currentLine(live.read()), live.read().mode === 'vs-bot' ? 2 : 1)
-      setLine(line, 'CHESS_UNDO', { fen: latestPosition(line), history: line.moves })
+      setLine(line, 'CHESS_UNDO', { fen: line.position, history: line.moves })
     },
     reset() {
       setLine(newLine, 'CHESS_RESET')

@@ -4,7 +4,7 @@ import { Button } from '@/ui/Button'
 import { Tag } from '@/ui/Tag'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useApp } from '../catalogue/useApps'
-import { numberIn, textIn } from '../payloadFields'
+import { numberIn, numbersEnd, textIn } from '../payloadFields'
 import { useTranslation } from '../texts'
 import { useActivityEvents } from '../useActivityEvents'
 import { useActivityNotice } from '../useActivityNotice'
@@ -41,7 +41,8 @@ export function ColonyAppActivity({ appId, channel, activeColony, currentUserNam
   })
 
   const harvest = () => {
-    const next = { count: count + 1, level: (count + 1) % harvestsPerLevel === 0 ? level + 1 : level }
+    const harvests = (count + 1) % numbersEnd
+    const next = { count: harvests, level: harvests % harvestsPerLevel === 0 ? (level + 1) % numbersEnd : level }
     setValley(next)
     tell(
       next.level > level

@@ -3,13 +3,13 @@ import { type KeyboardEvent, useState } from 'react'
 import { Chessboard, type ChessboardOptions, type PieceRenderObject } from 'react-chessboard'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { wantsLessMotion } from '@/ui/smoothScroll'
-import { asMove, type ChessLine, latestPosition } from '../ChessLine'
+import { asMove } from '../ChessLine'
 import type { ChessRole } from '../ChessTable'
 import { useTranslation } from '../texts'
 import { ChessPiece, pieceNames } from './ChessPiece'
 
 type ChessBoardProps = {
-  line: ChessLine
+  position: string
   orientation: ChessRole
   /** Whether this person may move the pieces of this colour now. */
   canMove(color: Color): boolean
@@ -40,9 +40,8 @@ function focusPiece(square: HTMLElement | null): void {
   if (document.activeElement?.contains(square)) square?.querySelector<HTMLElement>('[role="button"]')?.focus({ preventScroll: true })
 }
 
-export function ChessBoard({ line, orientation, canMove, onMove }: ChessBoardProps) {
+export function ChessBoard({ position, orientation, canMove, onMove }: ChessBoardProps) {
   const { t } = useTranslation()
-  const position = latestPosition(line)
   const game = new Chess(position)
   // A piece that was picked up in an earlier position is no longer picked up.
   const [picked, setPicked] = useState<{ square: Square; position: string }>()

@@ -1,4 +1,5 @@
 import type { CallParticipant } from '@/core/socketEvents'
+import { LongList } from '@/ui/lists/LongList'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { VideoPicture } from '../search/VideoPicture'
 import type { Watcher, WatchTogetherState } from '../shared/WatchTogetherState'
@@ -24,21 +25,23 @@ export function WatchTogetherPlaylist({ state, me, participants, ytVideos, canEd
   if (ytPlaylist.length === 0 && activeVideoId)
     return <NowPlaying id={activeVideoId} video={ytVideos.find(({ id }) => id === activeVideoId)} me={me} />
   return (
-    <ol className="min-h-0 flex-1 overflow-y-auto pb-3">
-      {ytPlaylist.map((entry, index) => (
-        <PlaylistRow
-          key={entry.id}
-          entry={entry}
-          index={index}
-          isActive={entry.id === activeVideoId}
-          adderPicture={pictureOf(entry.addedBy)}
-          canEdit={canEdit}
-          canRemove={canEdit || entry.addedBy === me.name}
-          drag={canEdit ? drag.row(index) : undefined}
-          actions={actions}
-        />
-      ))}
-    </ol>
+    <LongList items={ytPlaylist} className="min-h-0 flex-1 overflow-y-auto pb-3">
+      {(entry) => {
+        const index = ytPlaylist.indexOf(entry)
+        return (
+          <PlaylistRow
+            entry={entry}
+            index={index}
+            isActive={entry.id === activeVideoId}
+            adderPicture={pictureOf(entry.addedBy)}
+            canEdit={canEdit}
+            canRemove={canEdit || entry.addedBy === me.name}
+            drag={canEdit ? drag.row(index) : undefined}
+            actions={actions}
+          />
+        )
+      }}
+    </LongList>
   )
 }
 

@@ -209,6 +209,34 @@ test('once the host has locked it, nobody else changes the video, not even with 
   expect(ayu.see().hostUserId).toBe('bima')
 })
 
+test('nothing that one of them sends outlasts the next video, fills the page or ends it', () => {
+  const { join } = channel()
+  const [ayu, bima, cici] = [join('ayu'), join('bima'), join('cici')]
+  ayu.watch.playVideoForAll(video('one'))
+  vi.advanceTimersByTime(5000)
+  for (const rate of [1e308, 0, -1]) {
+    const state = { since: 1, videoId: 'one', hostUserId: 'cici', currentTime: 1e308, rate }
+    cici.watch.act('YOUTUBE_SYNC_STATE', state)
+    cici.watch.act('YOUTUBE_TIME_SYNC', { currentTime: 1, rate })
+    ayu.watch.playVideoForAll(video(`after ${rate}`))
+    expect([ayu, bima].map(({ watch }) => watch.playback.line().rate >= 0.25 && watch.playback.line().rate <= 2)).toEqual([true, true])
+  }
+
+  const lists = [
+    Array.from({ length: 5000 }, (_, place) => video(`${place}`)),
+    Array.from({ length: 900 }, (_, place) => ({ ...video(`${place}`), title: 'x'.repeat(2000) })),
+    [video('\ud800'), video('twice'), video('twice'), { ...video('long'), title: 'x'.repeat(5_000_000) }],
+  ]
+  for (const playlist of lists) {
+    cici.watch.act('YOUTUBE_UPDATE_PLAYLIST', { playlist })
+    expect(JSON.stringify(bima.see().ytPlaylist).length).toBeLessThan(1_000_000)
+    expect(bima.see().ytPlaylist.length).toBeLessThanOrEqual(1000)
+  }
+  expect(bima.see().ytPlaylist.map(({ id, title }) => id + title)).toEqual(['twicetwice', 'long'])
+  bima.actions.onAddToQueue(video('next'))
+  expect(ayu.see().ytPlaylist.at(-1)?.id).toBe('next')
+})
+
 test('a mark that the host sent before it heard of a pause starts nobody again; later ones bring back who has missed it', () => {
   const { join } = channel()
   const ayu = join('ayu')

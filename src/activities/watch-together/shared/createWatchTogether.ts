@@ -8,6 +8,7 @@ import { following } from '../playlist/playlistOrder'
 import type { WatchTogetherVideo } from '../WatchTogetherVideo'
 import { watchTogetherSnapshots } from '../watchTogetherSnapshots'
 import { createTimers } from './createTimers'
+import { mostVideos } from './videosIn'
 import { isHost, mayEdit, type VideoChange, type Watcher, type WatchTogetherState } from './WatchTogetherState'
 
 const heartbeatEvery = 1000
@@ -108,7 +109,8 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
   /** Added while there was no connection. */
   let unheard: WatchTogetherVideo[] = []
 
-  function share(playlist: WatchTogetherVideo[]): void {
+  function share(next: WatchTogetherVideo[]): void {
+    const playlist = next.slice(-mostVideos)
     const known = state.read().ytPlaylist
     change({ ytPlaylist: playlist })
     const isHeard = act('YOUTUBE_UPDATE_PLAYLIST', { playlist })

@@ -14,12 +14,21 @@ const orderTravels = 1500
 
 type From = { userId?: string }
 
-/** Whoever has put a video into the playlist may take it out, also once that is locked. */
-const isOneLess = (next: WatchTogetherVideo[], known: WatchTogetherVideo[]): boolean =>
-  next.length === known.length - 1 && next.every(({ id }) => known.some((entry) => entry.id === id))
+/** As a player offers it: what others send may be anything, and every later video goes on at it. */
+function rateIn(payload: UnknownRecord): number | undefined {
+  const rate = numberIn(payload, 'rate')
+  return rate === undefined ? undefined : Math.min(2, Math.max(0.25, rate))
+}
 
 /** Those of the videos that a list doesn't have. */
-const without = (list: WatchTogetherVideo[], videos: WatchTogetherVideo[]) => videos.filter(({ id }) => !list.some((one) => one.id === id))
+function without(list: WatchTogetherVideo[], videos: WatchTogetherVideo[]): WatchTogetherVideo[] {
+  const ids = new Set(list.map(({ id }) => id))
+  return videos.filter(({ id }) => !ids.has(id))
+}
+
+/** Whoever has put a video into the playlist may take it out, also once that is locked. */
+const isOneLess = (next: WatchTogetherVideo[], known: WatchTogetherVideo[]): boolean =>
+  next.length === known.length - 1 && without(known, next).length === 0
 
 /** What the others in the channel do and ask. Whoever comes asks first, and until then changes nothing for them. */
 export function hearWatchers(watch: WatchTogether) {
@@ -86,7 +95,7 @@ export function hearWatchers(watch: WatchTogether) {
     })
     const videoId = textIn(payload, 'videoId')
     if (!videoId) return
-    const next = playback.at(numberIn(payload, 'currentTime') ?? 0, flagIn(payload, 'isPlaying') ?? true, numberIn(payload, 'rate'))
+    const next = playback.at(numberIn(payload, 'currentTime') ?? 0, flagIn(payload, 'isPlaying') ?? true, rateIn(payload))
     if (videoId === activeVideoId) playback.follow(next)
     else show(videoId, next)
   }
@@ -115,11 +124,11 @@ export function hearWatchers(watch: WatchTogether) {
       const time = numberIn(payload, 'currentTime')
       const isAboutThis = (textIn(payload, 'videoId') ?? state.read().activeVideoId) === state.read().activeVideoId
       if (time === undefined || !fromHost(from) || !isAboutThis || playback.sinceOrder() < orderTravels) return
-      playback.keepTo(playback.at(time, flagIn(payload, 'isPlaying') ?? true, numberIn(payload, 'rate')))
+      playback.keepTo(playback.at(time, flagIn(payload, 'isPlaying') ?? true, rateIn(payload)))
     },
     YOUTUBE_RATE_CHANGE(payload, from) {
-      const rate = numberIn(payload, 'rate')
-      if (rate && fromEditor(from)) playback.setRate(Math.min(2, Math.max(0.25, rate)))
+      const rate = rateIn(payload)
+      if (rate && fromEditor(from)) playback.setRate(rate)
     },
     YOUTUBE_UPDATE_PLAYLIST(payload, from) {
       const playlist = videosIn(payload.playlist)

@@ -13,11 +13,15 @@ const videoOf = (entry: UnknownRecord): WatchTogetherVideo => ({
   addedBy: textIn(entry, 'addedBy'),
 })
 
+/** Whoever adds one more loses the first, which was seen long ago. */
+export const mostVideos = 1000
+/** Everybody sends the whole list to whoever comes, and may not be cut for that. */
+const mostLetters = 1_000_000
+
 /** A playlist as another page has sent it; undefined when it is none. */
-export const videosIn = (list: unknown): WatchTogetherVideo[] | undefined =>
-  Array.isArray(list)
-    ? list
-        .filter(isRecord)
-        .map(videoOf)
-        .filter(({ id }) => id !== '')
-    : undefined
+export function videosIn(list: unknown): WatchTogetherVideo[] | undefined {
+  if (!Array.isArray(list)) return undefined
+  const entries = list.slice(-mostVideos).filter(isRecord).map(videoOf)
+  const videos = [...new Map(entries.filter(({ id }) => id !== '').map((video) => [video.id, video])).values()]
+  return JSON.stringify(videos).length > mostLetters ? undefined : videos
+}

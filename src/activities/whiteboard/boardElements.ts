@@ -2,7 +2,7 @@ import { CaptureUpdateAction, getCommonBounds, newElementWith, reconcileElements
 import type { ExcalidrawImperativeAPI } from '@excalidraw/excalidraw/types'
 import { createSnapshots } from '../activitySnapshots'
 import { easeShapes } from './easeShapes'
-import { isDrawable, sharedTypes } from './isDrawable'
+import { isDrawable, sharedTypes, soundPart } from './isDrawable'
 
 export type Editor = ExcalidrawImperativeAPI
 export type BoardElement = Parameters<Parameters<Editor['onChange']>[0]>[0][number]
@@ -21,14 +21,22 @@ export function packElement(element: BoardElement): BoardElement {
   return { ...element, points, pressures: element.pressures.slice(0, count).map(round) } as unknown as BoardElement
 }
 
-const baseSize = 600
+/** They take longer to draw than to send. */
 const pointSize = 18
+const letterSize = 20 // a text has all of its letters twice
 
-/** About how many characters an element takes on its way. */
+const sizes = new WeakMap<BoardElement, { versionNonce: number; size: number }>()
+
+/** How much room an element takes: at least so many bytes on its way. */
 export function sizeOf(element: BoardElement): number {
-  if (element.isDeleted) return baseSize
-  if ('points' in element) return baseSize + pointSize * element.points.length
-  return baseSize + ('text' in element ? 2 * element.text.length : 0)
+  const known = sizes.get(element)
+  if (known?.versionNonce === element.versionNonce) return known.size
+  const { length } = new TextEncoder().encode(JSON.stringify(packElement(element)))
+  const points = 'points' in element && !element.isDeleted ? element.points.length : 0
+  const letters = 'text' in element && !element.isDeleted ? element.text.length + element.originalText.length : 0
+  const size = Math.max(length, pointSize * points, letterSize * letters)
+  sizes.set(element, { versionNonce: element.versionNonce, size })
+  return size
 }
 
 /** The editor forgets where a stroke ended, and would draw a quick one shorter than it was. */
@@ -39,7 +47,7 @@ const endStroke = (element: BoardElement): BoardElement =>
 export function readElements(sent: unknown): BoardElement[] | null {
   if (!Array.isArray(sent)) return null
   try {
-    return restoreElements(sent.filter(isDrawable), null).map(endStroke)
+    return restoreElements(sent.filter(isDrawable).map(soundPart) as unknown as BoardElement[], null).map(endStroke)
   } catch (failure) {
     console.error('A drawing could not be read:', failure)
     return null

@@ -90,3 +90,19 @@ test('nobody fills the memory of the others: what is too much for a board is not
   sync.receive(editor.getSceneElements().map((element) => ({ ...element, x: 100, version: 3, versionNonce: 10 })))
   expect(editor.getSceneElements().map(({ x }) => x)).toEqual([100, 100, 100, 100, 100])
 })
+
+test('whatever somebody has drawn or deleted, an answer to a newcomer is never so large that the service cuts who gives it', () => {
+  const name = '字'.repeat(10_000)
+  const points = Array.from({ length: 1000 }, (_, place) => [place + 1 / 3, -999_999 - 1 / 3])
+  const send = vi.fn((_elements: BoardElement[], _isAll: boolean) => true)
+  const sync = createBoardSync({ editor: editorWith(), send, onSynced: () => {}, onFull: () => {} })
+  const kinds = [{ name, isDeleted: true }, { name }, { type: 'line', points }]
+  for (const [place, kind] of kinds.entries()) {
+    sync.receive(Array.from({ length: 200 }, (_, count) => drawn(`${place} ${count}`, kind)))
+  }
+  sync.answer()
+  vi.runAllTimers()
+  const [answer = []] = send.mock.calls.at(-1) ?? []
+  expect(answer.length).toBeGreaterThan(200)
+  expect(new Blob([JSON.stringify(answer)]).size).toBeLessThan(9_900_000)
+})

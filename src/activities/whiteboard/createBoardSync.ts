@@ -15,7 +15,7 @@ const longestPause = 250 // of a long stroke the others see the beginning while 
 const longestAnswerDelay = 250
 const emptyAnswersAfter = 1000 // somebody else may have a drawing
 const largestBoard = 8_000_000 // characters; the service cuts who sends 10 million at once
-const mostTaken = 1.25 * largestBoard // two may have filled the last of it at once
+const mostTaken = 1.2 * largestBoard // two may have filled the last of it at once
 const maybeLost = 60_000 // what was sent so shortly before the connection broke may not have arrived
 
 const roomOf = (elements: readonly BoardElement[]): number => elements.reduce((size, element) => size + sizeOf(element), 0)
@@ -39,6 +39,7 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
   let sending: ReturnType<typeof setTimeout> | undefined
   let answering: ReturnType<typeof setTimeout> | undefined
   let unsentSince = 0
+  const mostHere = Math.max(largestBoard, roomOf(remembered)) // what was kept stays
 
   const isNews = (element: BoardElement) => known.get(element.id) !== element.versionNonce && isShared(element)
   const note = (elements: readonly BoardElement[]) => {
@@ -64,11 +65,13 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
   }
   /** Every page keeps to the largest board by itself, unless it was made to fill the memory of the others. */
   function whatFits(news: BoardElement[]): BoardElement[] {
+    const all = editor.getSceneElementsIncludingDeleted()
+    const most = Math.max(mostTaken, roomOf(all)) // what makes it smaller always fits
     const replaced = new Set(news.map(({ id }) => id))
-    let size = roomOf(editor.getSceneElementsIncludingDeleted().filter(({ id }) => !replaced.has(id)))
+    let size = roomOf(all.filter(({ id }) => !replaced.has(id)))
     return news.filter((element) => {
       size += sizeOf(element)
-      return size < mostTaken || element.isDeleted
+      return size <= most
     })
   }
   const isDrawing = () => editor.getAppState().cursorButton === 'down'
@@ -77,7 +80,7 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
     const all = editor.getSceneElementsIncludingDeleted()
     const news = all.filter(isNews)
     const isNew = ({ id, isDeleted }: BoardElement) => !known.has(id) && !isDeleted
-    if (news.some(isNew) && roomOf(all) > largestBoard) {
+    if (news.some(isNew) && roomOf(all) > mostHere) {
       if (!isDrawing()) {
         forgetElements(editor, new Set(news.filter(isNew).map(({ id }) => id)))
         onFull()

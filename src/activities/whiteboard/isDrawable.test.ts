@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isDrawable } from './isDrawable'
+import { isDrawable, soundPart } from './isDrawable'
 
 const frame = {
   id: 'f',
@@ -57,5 +57,21 @@ test.each([
     },
   ],
   ['a foreign page', { ...frame, type: 'iframe' }],
+  ['a name of a megabyte', { ...frame, name: 'a'.repeat(1e6) }],
+  ['a shape in a million groups', { ...frame, groupIds: Array(1e6).fill('a') }],
   ['nothing at all', null],
 ])('%s is left out', (_, element) => expect(isDrawable(element)).toBe(false))
+
+test('what the editor does not know of an element goes, and the rest stays as it was drawn', () => {
+  const drawn = { ...stroke, version: 400_000, index: 'a1' }
+  expect(soundPart(drawn)).toEqual(drawn)
+  expect(soundPart({ ...drawn, font: '1e300px x', customData: {} })).toEqual(drawn)
+})
+
+test('no element lies above all others for good, or stays when everybody else deletes it', () => {
+  const last = { ...stroke, version: 1e308, index: 'z'.repeat(20_000) }
+  const here = soundPart(last)
+  expect(here.index).toBeUndefined()
+  const deleted = soundPart({ ...here, isDeleted: true, version: Number(here.version) + 1 })
+  expect(deleted.version).toBeGreaterThan(Number(here.version))
+})

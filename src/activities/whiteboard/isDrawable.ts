@@ -2,13 +2,17 @@ import { isRecord, type UnknownRecord } from '@/core/shapes'
 
 type Check = (value: unknown) => boolean
 
-const isText: Check = (value) => typeof value === 'string'
+const isTextWithin =
+  (longest: number): Check =>
+  (value) =>
+    typeof value === 'string' && value.length <= longest
+const isText = isTextWithin(10_000)
 const isFlag: Check = (value) => typeof value === 'boolean'
 const isNumber: Check = Number.isFinite
 const isListOf =
-  (check: Check): Check =>
+  (check: Check, longest = 10_000): Check =>
   (value) =>
-    Array.isArray(value) && value.every(check)
+    Array.isArray(value) && value.length <= longest && value.every(check)
 /** Something larger would take all the memory there is to draw. */
 const isWithin =
   (least: number, most: number): Check =>
@@ -43,15 +47,16 @@ const fields: Record<string, Check> = {
   strokeWidth: isWithin(0.5, 100),
   fontSize: isWithin(0, 1e4),
   ...all(isText, 'strokeColor', 'backgroundColor', 'fillStyle', 'strokeStyle', 'startArrowhead', 'endArrowhead', 'link', 'name'),
-  ...all(isText, 'text', 'originalText', 'textAlign', 'verticalAlign', 'containerId', 'frameId'),
-  ...all(isFlag, 'isDeleted', 'locked', 'autoResize', 'elbowed', 'simulatePressure'),
+  ...all(isText, 'textAlign', 'verticalAlign', 'containerId', 'frameId'),
+  ...all(isTextWithin(1e6), 'text', 'originalText'),
+  ...all(isFlag, 'isDeleted', 'locked', 'autoResize', 'elbowed', 'startIsSpecial', 'endIsSpecial', 'simulatePressure'),
   ...all(isBinding, 'startBinding', 'endBinding'),
   index: isOrderKey,
   groupIds: isListOf(isText),
   boundElements: isListOf(isRecordOf({ id: isText, type: isText })),
   roundness: isRecordOf({ type: isNumber, value: isWithin(0, 1e6) }),
-  points: isListOf(isPoint),
-  pressures: isListOf(isNumber),
+  points: isListOf(isPoint, 1e6),
+  pressures: isListOf(isNumber, 1e6),
   fixedSegments: isListOf(isRecordOf({ index: isNumber, start: isPoint, end: isPoint })),
 }
 
@@ -64,8 +69,27 @@ export const sharedTypes = new Set(['freedraw', 'line', 'arrow', 'rectangle', 'd
 /** Whether the editor can show an element: a single wrong field may keep it from ever drawing anything again. */
 export const isDrawable = (element: unknown): boolean =>
   isRecord(element) &&
-  typeof element.id === 'string' &&
+  isText(element.id) &&
   typeof element.type === 'string' &&
   sharedTypes.has(element.type) &&
   (needs[element.type] ?? []).every((name) => element[name] != null) &&
   fits(element, fields)
+
+/** Each key beside it takes as many letters, and the editor can't make one out of thousands. */
+const longestOrderKey = 1000
+
+/** From there on nobody could change an element any more, but everybody may still delete it. */
+const lastVersion = 1e9
+
+/** What the editor knows of an element, and can go on from. It finds a new place for one that is too hard to name. */
+export function soundPart({ id, type, ...element }: UnknownRecord): UnknownRecord {
+  const known = Object.entries(element).filter(([name]) => Object.hasOwn(fields, name))
+  const { index, version, ...part } = Object.fromEntries(known)
+  return {
+    id,
+    type,
+    ...part,
+    ...(String(index).length <= longestOrderKey && { index }),
+    version: part.isDeleted ? version : Math.min(Number(version ?? 1), lastVersion),
+  }
+}

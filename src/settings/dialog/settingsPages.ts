@@ -52,7 +52,7 @@ export const settingsPages: SettingsPageGroup[] = [
         sections: {
           'privacy-how-we-use': 'How Quorvane Uses My Data',
           'privacy-profile': 'Profile Privacy',
-          'privacy-e2e': 'Voice End-to-end Encryption',
+          'privacy-e2e': 'Enkripsi',
         },
       },
       {

@@ -16,7 +16,7 @@ const texts = defineTexts({
   'Data & Privacy': ['Data & Privasi'],
   'How Quorvane Uses My Data': ['Cara Quorvane Memakai Data Saya'],
   'Profile Privacy': ['Privasi Profil'],
-  'Voice End-to-end Encryption': ['Enkripsi Ujung ke Ujung'],
+  Enkripsi: ['', 'Encryption'],
   'Messaging Permissions': ['Izin Pesan'],
   'Content Filters': ['Filter Konten'],
   'Spam Filters': ['Filter Spam'],

@@ -84,17 +84,13 @@ export default function DataPrivacyPage() {
 
       <SettingsSection
         id="privacy-e2e"
-        title={t('End-to-End Encryption (E2EE)')}
-        hint={t(
-          'Enkripsi end-to-end memastikan pesan teks dan panggilan audio hanya dapat dibaca atau didengar oleh peserta, bukan oleh server Quorvane.',
-        )}
+        title={t('Enkripsi')}
+        hint={t('Siapa pun yang menjalankan layanan ini dapat membaca semua yang ditulis di dalamnya.')}
       >
         <MessageEncryption />
         <SettingRow
-          label={t('Tentang Voice E2EE')}
-          hint={t(
-            'Saat diaktifkan, semua peserta panggilan dapat memverifikasi kode keamanan bersama. Ini memastikan tidak ada yang dapat menyadap percakapan, bahkan Quorvane sekalipun.',
-          )}
+          label={t('Enkripsi panggilan')}
+          hint={t('Panggilan selalu dienkripsi di antara para pesertanya. Tidak ada kode untuk memeriksanya.')}
         />
       </SettingsSection>
     </div>
@@ -141,10 +137,10 @@ function MessageEncryption() {
   }
   return (
     <SwitchRow
-      label={t('Aktifkan Pesan Terenkripsi (E2EE)')}
+      label={t('Enkripsi pesan')}
       hint={t(
         hasKeys
-          ? 'Setiap pesan dienkripsi secara lokal di perangkat Anda menggunakan AES-256-GCM sebelum dikirim ke server. Server hanya menyimpan teks sandi acak.'
+          ? 'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya.'
           : 'Layanan ini tidak menyediakan kunci untuk pesan, jadi pesan tidak dapat dienkripsi.',
       )}
       checked={hasKeys && isOn}

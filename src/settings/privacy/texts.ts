@@ -48,19 +48,25 @@ const texts = defineTexts({
   'Izinkan pesan langsung dari anggota colony': ['', 'Allow direct messages from colony members'],
   'Anggota colony yang sama dapat mengirim pesan langsung ke akun Anda.': ['', 'Members of your colonies can send you direct messages.'],
 
-  'End-to-End Encryption (E2EE)': ['Enkripsi Ujung ke Ujung (E2EE)'],
-  'Enkripsi end-to-end memastikan pesan teks dan panggilan audio hanya dapat dibaca atau didengar oleh peserta, bukan oleh server Quorvane.':
-    ['', 'With end-to-end encryption only those who take part can read messages and hear calls, not Quorvane’s server.'],
-  'Aktifkan Pesan Terenkripsi (E2EE)': ['', 'Encrypt messages (E2EE)'],
-  'Setiap pesan dienkripsi secara lokal di perangkat Anda menggunakan AES-256-GCM sebelum dikirim ke server. Server hanya menyimpan teks sandi acak.':
-    ['', 'Every message is encrypted on your device with AES-256-GCM before it is sent. The server stores only the cipher text.'],
+  'Siapa pun yang menjalankan layanan ini dapat membaca semua yang ditulis di dalamnya.': [
+    '',
+    'Whoever runs this service can read all that is written in it.',
+  ],
+  'Enkripsi pesan': ['', 'Encrypt messages'],
+  'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya.':
+    [
+      '',
+      'The text of messages in channels and conversations is encrypted on your device before it is sent. The keys are part of this page, so the service has them, too.',
+    ],
   'Layanan ini tidak menyediakan kunci untuk pesan, jadi pesan tidak dapat dienkripsi.': [
     '',
     'This service provides no keys for messages, so they can’t be encrypted.',
   ],
-  'Tentang Voice E2EE': ['', 'About voice encryption'],
-  'Saat diaktifkan, semua peserta panggilan dapat memverifikasi kode keamanan bersama. Ini memastikan tidak ada yang dapat menyadap percakapan, bahkan Quorvane sekalipun.':
-    ['', 'When it is on, everybody in a call can compare a security code. So nobody can listen in, not even Quorvane.'],
+  'Enkripsi panggilan': ['', 'Call encryption'],
+  'Panggilan selalu dienkripsi di antara para pesertanya. Tidak ada kode untuk memeriksanya.': [
+    '',
+    'Calls are always encrypted between those in them. There is no code to check this by.',
+  ],
 })
 
 declare module '@/core/KnownText' {

@@ -41,6 +41,8 @@ export const test = base.extend<Fixtures, { service: LocalService }>({
         storageState: { cookies: [], origins: [{ origin: service.origin, localStorage }] },
       })
       closing.push(async () => {
+        // What a test has held back, or is still passing on, may outlive its page.
+        await Promise.all([context, ...context.pages()].map((place) => place.unrouteAll({ behavior: 'ignoreErrors' })))
         // A whole browser never ends a context whose page is on the way to another address. One that asks before it leaves stays.
         await Promise.all(context.pages().map((page) => page.goto('about:blank').catch(() => {})))
         await context.close()

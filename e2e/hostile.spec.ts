@@ -61,7 +61,6 @@ async function lookAround(page: Page, origin: string, untilAnswered: () => Promi
     await expect(page.getByRole('banner', { includeHidden: true })).toContainText(title)
     await lookHere()
   }
-  await page.unrouteAll({ behavior: 'wait' }) // the page goes on asking, and the test is over
 }
 
 const elsewhere = encodeURIComponent('../../users/me/2fa/disable?')

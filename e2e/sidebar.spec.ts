@@ -101,7 +101,6 @@ test('a channel that is moved while the lists are on their way stays there, with
   await saved
   await expect(channelsOf(page, 'OBROLAN')).toHaveText(['peta', 'gerbong-makan'])
   await expect(row(page, 'peta')).toBeFocused()
-  await page.unrouteAll({ behavior: 'ignoreErrors' }) // a list may still be on its way
 })
 
 test('a new category takes a new channel, which others see under it; renamed, it bears its new name there', async ({ arrive, service }) => {

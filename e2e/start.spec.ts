@@ -40,7 +40,6 @@ test('whoever has the page open while a new version comes gets it with the first
   }).toPass()
   // A press that came after the reload may have left the menu open over it.
   await expect(page.getByRole('textbox', { name: '#umum', includeHidden: true })).toHaveValue('Setengah kalimat')
-  await page.context().unrouteAll({ behavior: 'ignoreErrors' }) // parts may still be on their way
 })
 
 test('after an outage a new version waits until nobody writes, whatever they have looked for meanwhile', async ({ arrive, service }) => {
@@ -60,7 +59,6 @@ test('after an outage a new version waits until nobody writes, whatever they hav
   await expect(newScript).not.toBeAttached()
   await expect(newScript).toBeAttached()
   await expect(composerOf(page)).toHaveValue(text)
-  await page.context().unrouteAll({ behavior: 'ignoreErrors' })
 })
 
 for (const [device, options] of [
@@ -95,7 +93,6 @@ for (const [device, options] of [
     await bar(page).getByRole('button', { name: 'Putus Panggilan' }).click()
     await expect(newScript).toBeAttached()
     expect(questions).toBe(1)
-    await page.context().unrouteAll({ behavior: 'ignoreErrors' })
   })
 }
 

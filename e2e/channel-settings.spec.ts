@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { startConversation } from './conversation'
+import { composerOf, startConversation, write } from './conversation'
 import { expect, test } from './fixtures'
 
 async function openSettings(page: Page, section?: string) {
@@ -222,4 +222,52 @@ test('what somebody writes while a channel becomes a forum or a board stays in s
   await field.fill('Siapa bawa tenda?')
   await field.press('Enter')
   await expect(kept).toContainText('Siapa bawa tenda?')
+})
+
+test('what somebody has written without a connection into a channel that is a forum by now stands above it, to copy and to delete', async ({
+  service,
+  open,
+}) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at, stored } = await startConversation(service, [ayu, bima])
+  const page = await open(bima, { at, permissions: ['clipboard-read', 'clipboard-write'] })
+  const rows = page.getByRole('list', { name: 'Tidak terkirim' }).getByRole('listitem')
+  await expect(composerOf(page)).toBeVisible()
+  await page.context().setOffline(true)
+  for (const text of ['Siapa bawa tenda?', 'Saya bawa kompor.']) await write(page, text)
+  await service.ask(ayu, 'PUT', `/v1/colony/channels/${at.split('/')[3]}`, { type: 'forum' })
+  await page.context().setOffline(false)
+
+  await expect(rows).toHaveText([/^Siapa bawa tenda\?/, /^Saya bawa kompor\./])
+  await rows.first().getByRole('button', { name: 'Salin' }).click()
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('Siapa bawa tenda?')
+  await rows.first().getByRole('button', { name: 'Hapus' }).click()
+  await expect(rows).toHaveText([/^Saya bawa kompor\./])
+  await page.reload()
+  await expect(rows).toHaveText([/^Saya bawa kompor\./])
+  expect(await stored()).toEqual([])
+})
+
+test('a half-written poll stays in sight, to copy, when its channel is locked or becomes a forum', async ({ service, open }) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const change = (changes: object) => service.ask(ayu, 'PUT', `/v1/colony/channels/${at.split('/')[3]}`, changes)
+  const page = await open(bima, { at })
+  const begin = async () => {
+    await page.getByRole('button', { name: 'Aksi Pesan' }).click()
+    await page.getByRole('menuitem', { name: 'Buat jajak pendapat' }).click()
+  }
+  const question = page.getByRole('textbox', { name: 'Pertanyaan' })
+  await begin()
+  await question.fill('Makan apa?')
+  await page.getByRole('textbox', { name: 'Tulis jawaban' }).first().fill('Nasi')
+  const kept = page.getByRole('region', { name: 'Belum terkirim: Polling' })
+
+  await change({ permissionOverwrites: [{ id: '@everyone', type: 'role', name: '@everyone', allow: [], deny: ['SEND_MESSAGES'] }] })
+  await expect(kept).toContainText('Makan apa?\nNasi')
+  await change({ type: 'forum', permissionOverwrites: [] })
+  await expect(kept).toContainText('Makan apa?')
+  await change({ type: 'text' })
+  await begin()
+  await expect(question).toHaveValue('Makan apa?')
 })

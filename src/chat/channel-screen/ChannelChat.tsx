@@ -10,6 +10,7 @@ import { SilencedComposer } from '../composer/SilencedComposer'
 import { conversationKind } from '../messages/conversationKind'
 import { MessageList } from '../messages/MessageList'
 import type { FriendsOfReader } from '../messages/start/usePeerActions'
+import { KeptPoll } from '../polls/KeptPoll'
 import { peopleInConversation } from '../sending/peopleInConversation'
 import type { Threads } from '../threads/useThreads'
 import { DisabledPeerNote } from './DisabledPeerNote'
@@ -91,6 +92,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         <SilencedComposer
           begun={composer.inputText}
           files={<AttachmentTray stagedAttachments={composer.stagedAttachments} />}
+          poll={<KeptPoll poll={composer.poll} />}
           className={isInPanel ? 'lg:px-2 lg:pb-2' : undefined}
         />
       ) : (

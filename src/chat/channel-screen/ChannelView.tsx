@@ -11,6 +11,8 @@ import { KanbanBoard } from '../kanban/KanbanBoard'
 import { OwnEmojis } from '../markup/OwnEmojis'
 import { RoleColors } from '../members/RoleColors'
 import { useShownChat } from '../messages/isReading'
+import { RefusedMessages } from '../messages/RefusedMessages'
+import { KeptPoll } from '../polls/KeptPoll'
 import { useTranslation } from '../texts'
 import { CreateThreadModal } from '../threads/CreateThreadModal'
 import { ThreadDrawer } from '../threads/ThreadDrawer'
@@ -61,10 +63,12 @@ export function ChannelView(props: ChannelViewProps) {
           <section className={mergeClassNames('flex min-w-0 flex-1 flex-col', !channel && lateEntrance)}>
             <Header {...props} />
             <div className="flex min-h-0 flex-1 flex-col md:pr-(--beside-call)">
-              {/* It may have had a text box until now. */}
+              {/* It may have had messages and a text box until now. */}
               {(layout === 'forum' || layout === 'kanban') && (
                 <div className="pt-2 empty:hidden">
+                  <RefusedMessages channelId={channel?.id ?? ''} onDeleteMessage={props.messageActions.handleDeleteMessage} />
                   <KeptWords title={t('Belum terkirim')} words={props.composer.inputText} />
+                  <KeptPoll poll={props.composer.poll} />
                 </div>
               )}
               <Content {...props} layout={layout} />

@@ -33,7 +33,12 @@ export function ComposerDialogs({ opened, setOpened, composer, actions }: Compos
   return (
     <>
       <DialogPane isOpen={opened === 'poll'} onClose={() => setOpened(null)}>
-        <CreatePollDialog {...shell('poll')} onSubmitPoll={actions.handleCreatePoll} onSchedulePoll={() => setOpened('schedule')} />
+        <CreatePollDialog
+          {...shell('poll')}
+          begun={composer.poll}
+          onSubmitPoll={actions.handleCreatePoll}
+          onSchedulePoll={() => setOpened('schedule')}
+        />
       </DialogPane>
       <ScheduleMessageDialog {...shell('schedule')} readText={composer.inputText.read} onSchedule={actions.handleScheduleMessage} />
       <ConfirmDialog

@@ -9,13 +9,14 @@ import { useTranslation } from './texts'
 type SilencedComposerProps = {
   /** What had been begun here. It is in the text box again when the right to write comes back. */
   begun: LiveValue<string>
-  /** The files that were to go with it. */
+  /** What else was begun: the files that were to go with it, and a poll. */
   files?: ReactNode
+  poll?: ReactNode
   className?: string
 }
 
 /** Stands in the place of the text box for those who only read here. */
-export function SilencedComposer({ begun, files, className }: SilencedComposerProps) {
+export function SilencedComposer({ begun, files, poll, className }: SilencedComposerProps) {
   const { t } = useTranslation()
   return (
     <div className={mergeClassNames('shrink-0 px-2 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] lg:px-4 lg:pb-3', className)}>
@@ -26,6 +27,7 @@ export function SilencedComposer({ begun, files, className }: SilencedComposerPr
           {t('Anda tidak memiliki izin untuk mengirim pesan di channel ini.')}
         </p>
         <KeptWords title={t('Belum terkirim')} words={begun} />
+        {poll}
         <KeptWords title={t('Teks dari channel yang sudah tidak ada')} words={lostWords()} />
       </div>
     </div>

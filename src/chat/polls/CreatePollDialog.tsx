@@ -1,6 +1,7 @@
 import { CalendarClock, Plus } from 'lucide-react'
-import { useId, useRef, useState } from 'react'
+import { useId, useRef } from 'react'
 import { flushSync } from 'react-dom'
+import { type LiveValue, useLiveValue } from '@/core/liveValue'
 import { Button } from '@/ui/Button'
 import { Checkbox } from '@/ui/Checkbox'
 import { DialogShell } from '@/ui/DialogShell'
@@ -8,7 +9,6 @@ import { IconButton } from '@/ui/IconButton'
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/Select'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import { useUnsaved } from '@/ui/useUnsaved'
 import { PollAnswerRow } from './PollAnswerRow'
 import {
   emptyPoll,
@@ -23,6 +23,8 @@ import {
 import { useTranslation } from './texts'
 
 type CreatePollDialogProps = {
+  /** What has been filled in stays until it is posted. */
+  begun: LiveValue<PollForm | null>
   open: boolean
   onOpenChange(isOpen: boolean): void
   onSubmitPoll(question: string, answers: { text: string; emoji?: string }[], allowMultiselect: boolean, durationHours: number): void
@@ -31,18 +33,16 @@ type CreatePollDialogProps = {
 
 const questionLength = 300
 
-/** What has been filled in stays until it is posted. */
-export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onSchedulePoll }: CreatePollDialogProps) {
+export function CreatePollDialog({ begun, open, onOpenChange, onSubmitPoll, onSchedulePoll }: CreatePollDialogProps) {
   const { t } = useTranslation()
   const id = useId()
-  const [form, setForm] = useState(emptyPoll)
+  const form = useLiveValue(begun) ?? emptyPoll
   const { question, answers, durationHours, allowMultiselect } = form
-  const change = (changes: Partial<PollForm>) => setForm({ ...form, ...changes })
+  const change = (changes: Partial<PollForm>) => begun.write({ ...form, ...changes })
   const changeRow = (id: number, changes: Partial<PollRow>) =>
     change({ answers: answers.map((row) => (row.id === id ? { ...row, ...changes } : row)) })
   const valid = validAnswers(answers)
   const rows = useRef<HTMLUListElement>(null)
-  useUnsaved(question.trim() !== '' || valid.length > 0)
 
   const addRow = () => {
     flushSync(() => change({ answers: withNewRow(answers) }))
@@ -51,7 +51,7 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
   const post = () => {
     onSubmitPoll(question.trim(), valid, allowMultiselect, durationHours)
     onOpenChange(false)
-    setForm(emptyPoll)
+    begun.write(null)
   }
 
   return (

@@ -3,6 +3,7 @@ import { lastingId } from '@/core/givenIds'
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import type { Attachment, Channel, Message } from '@/core/records'
 import { toast } from '@/core/toast'
+import type { PollForm } from '../polls/pollForm'
 
 export type Notice = {
   tone: 'info' | 'success' | 'warning' | 'error'
@@ -20,13 +21,14 @@ type Told = {
 }
 
 /**
- * What is being written in one channel: a text, an answered message and a tray of files. All of it lives in handles, so that
+ * What is being written in one channel: a text, an answered message, a tray of files and a poll. All of it lives in handles, so that
  * a key pressed renders the composer and nothing else.
  */
 export type ComposerState = Told & {
   inputText: LiveValue<string>
   replyingToMessage: LiveValue<Message | null>
   stagedAttachments: LiveValue<Attachment[]>
+  poll: LiveValue<PollForm | null>
 }
 
 export const createTold = (): Told => ({ notice: createLiveValue<Notice | null>(null), lostWords: lostWords() })
@@ -39,6 +41,7 @@ export const createComposerState = (
   inputText,
   replyingToMessage,
   stagedAttachments: createLiveValue<Attachment[]>([]),
+  poll: createLiveValue<PollForm | null>(null),
   ...told,
 })
 

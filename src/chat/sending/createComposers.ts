@@ -1,17 +1,20 @@
 import { answeredAt, draftAt, holdsDrafts, loseDrafts } from '@/core/drafts'
 import { lastingId } from '@/core/givenIds'
 import { createLiveValue } from '@/core/liveValue'
+import { wordsOfPoll } from '../polls/wordsOfPoll'
 import { type ComposerState, createComposerState, createTold, isEmpty } from './composerState'
 
 export type Composers = ReturnType<typeof createComposers>
 
-/** Text, files and the answered message wait in the channel in which they were begun. */
+/** Text, files, a poll and the answered message wait in the channel in which they were begun. */
 export function createComposers() {
   const told = createTold()
   const composers = new Map<string, ComposerState>()
 
-  const holdsFiles = createLiveValue<boolean>(false)
-  const noteFiles = () => holdsFiles.write([...composers.values()].some(({ stagedAttachments }) => stagedAttachments.read().length > 0))
+  const outlivesNoReload = ({ stagedAttachments, poll }: ComposerState) =>
+    stagedAttachments.read().length > 0 || wordsOfPoll(poll.read()) !== ''
+  const losesByReload = createLiveValue<boolean>(false)
+  const noteLoss = () => losesByReload.write([...composers.values()].some(outlivesNoReload))
 
   /** What is written in that channel. */
   function open(channelId: string): ComposerState {
@@ -19,7 +22,8 @@ export function createComposers() {
     const known = composers.get(id)
     if (known) return known
     const composer = createComposerState(draftAt(id), answeredAt(id), told)
-    composer.stagedAttachments.watch(noteFiles)
+    composer.stagedAttachments.watch(noteLoss)
+    composer.poll.watch(noteLoss)
     composers.set(id, composer)
     return composer
   }
@@ -27,15 +31,17 @@ export function createComposers() {
   return {
     ...told,
     open,
-    holdsAny: (): boolean => holdsDrafts() || [...composers.values()].some((composer) => !isEmpty(composer)),
-    holdsFiles,
+    holdsAny: (): boolean => holdsDrafts() || losesByReload.read(),
+    losesByReload,
     isWritingIn: (channelId: string): boolean => !isEmpty(open(channelId)),
     /** The channel is gone. Another one takes the place of the open one: nobody should go on typing, and send it there, unnoticed. */
     lose(channelId: string, isOpen: boolean): void {
       if (isOpen && document.activeElement instanceof HTMLTextAreaElement) document.activeElement.blur()
+      const poll = wordsOfPoll(open(channelId).poll.read())
       composers.delete(lastingId(channelId))
-      noteFiles()
+      noteLoss()
       loseDrafts(channelId)
+      if (poll) told.lostWords.write((earlier) => [earlier, poll].filter(Boolean).join('\n\n'))
     },
   }
 }

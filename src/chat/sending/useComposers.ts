@@ -3,9 +3,9 @@ import { useLiveValue } from '@/core/liveValue'
 import { useUnsaved } from '@/ui/useUnsaved'
 import { type Composers, createComposers } from './createComposers'
 
-/** Texts outlive a reload, chosen files don't: the browser asks before these go, in whichever channel they wait. */
+/** Texts outlive a reload, chosen files and polls don't: the browser asks before these go, in whichever channel they wait. */
 export function useComposers(): Composers {
   const [composers] = useState(createComposers)
-  useUnsaved(useLiveValue(composers.holdsFiles))
+  useUnsaved(useLiveValue(composers.losesByReload))
   return composers
 }

@@ -146,10 +146,21 @@ test('a socket says who it belongs to before anything else; then a full whiteboa
   const end = new Promise((resolve) => page.once('connect_error', ({ message }) => resolve(message)).io.once('close', resolve))
   expect(await end).not.toBe('Unauthorized') // nobody has read that far
 
+  // Without a WebSocket, many empty packets fit into one request.
   const polling = `${service.origin}/api/socket.io/?EIO=4&transport=polling`
-  const { sid } = JSON.parse((await (await fetch(polling)).text()).slice(1))
-  const post = async (body: string) => (await fetch(`${polling}&sid=${sid}`, { method: 'POST', body })).status
-  expect([await post('3'), await post(Array(50_000).fill('3').join('\x1e'))]).toEqual([200, 400]) // many empty packets in one request
+  const open = async () => {
+    const address = `${polling}&sid=${JSON.parse((await (await fetch(polling)).text()).slice(1)).sid}`
+    const post = async (body: string) => (await fetch(address, { method: 'POST', body })).status
+    return { hear: async () => (await fetch(address)).text(), post, postMany: (count: number) => post(Array(count).fill('3').join('\x1e')) }
+  }
+  const stranger = await open()
+  expect([await stranger.post('3'), await stranger.postMany(50_000)]).toEqual([200, 400])
+  const { token } = (await service.nobody.ask('POST', '/v1/authn/dev/login', { id: 'usr_dev_agent_1' })).body
+  const known = await open()
+  expect([await known.post(`40${JSON.stringify({ token })}`), await known.hear()]).toEqual([200, expect.stringMatching(/^40/)])
+  expect(await known.postMany(9999)).toBe(200)
+  await expect(known.postMany(10_000)).rejects.toThrow()
+  expect(await known.post('3')).toBe(400)
 
   const [one, other] = [await owner.listen(), await member.listen()]
   const draw = (socket: typeof one.socket, payload: unknown) =>

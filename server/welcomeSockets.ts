@@ -1,46 +1,71 @@
 import type { IncomingMessage } from 'node:http'
+import { createLine, type Line } from './createLine'
 import { hasAtMost } from './hasAtMost'
 import type { LiveSocket, Sockets } from './live'
 import type { Sessions } from './sessions'
 
 const longestSignIn = 16_000
 const mostValues = 2_000_000 // of a full whiteboard
+const mostPackets = 10_000
+const packetEnd = 0x1e
 
 type EngineRequest = IncomingMessage & { _query: { sid?: string } }
 
-/** Connections of which nobody knows yet whose they are. */
-const strangers = new Set<string>()
+/** The line of whoever has this connection; of a stranger's nobody knows it yet. */
+const lines = new Map<string, Line | undefined>()
 const idOf = (connection: object) => (connection as { id: string }).id // which its own types hide
 
 /** Looks at what arrives before it is read: whoever isn't signed in has nothing to say but who they are. */
 export function limitFrames({ engine }: Sockets): void {
   engine.on('connection', (connection: LiveSocket['conn']) => {
     const id = idOf(connection)
-    strangers.add(id)
-    connection.once('close', () => strangers.delete(id))
-    connection.on('packet', ({ data = '' }: { data?: string | Buffer }) => {
-      const isSmall = strangers.has(id) ? data.length <= longestSignIn : typeof data !== 'string' || hasAtMost(mostValues, data)
+    lines.set(id, undefined)
+    connection.once('close', () => {
+      lines.get(id)?.passOver(connection)
+      lines.delete(id)
+    })
+    connection.on('packet', (packet: { type: string; data?: string | Buffer }) => {
+      const { type, data = '' } = packet
+      const line = lines.get(id)
+      const isSmall = line ? typeof data !== 'string' || hasAtMost(mostValues, data) : data.length <= longestSignIn
       if (!isSmall) connection.close(true)
+      else if (line && type === 'message') {
+        packet.type = 'noop' // which the connection passes over: the line reads it in its turn
+        line.add(connection, data)
+      }
     })
   })
 
   // Without a WebSocket, millions of empty packets would fit into one request.
-  engine.use(({ method, headers, _query }: EngineRequest, _response: unknown, next: (error?: Error) => void) => {
-    const isSmall = method !== 'POST' || !strangers.has(_query.sid ?? '') || Number(headers['content-length']) <= longestSignIn
-    next(isSmall ? undefined : new Error('Too large'))
+  engine.use((request: EngineRequest, _response: unknown, next: (error?: Error) => void) => {
+    const { method, headers, _query } = request
+    if (method !== 'POST') return next()
+    if (!lines.get(_query.sid ?? '') && !(Number(headers['content-length']) <= longestSignIn)) return next(new Error('Too large'))
+    let packets = 1
+    request.on('data', (bytes: Buffer) => {
+      for (let end = bytes.indexOf(packetEnd); end >= 0; end = bytes.indexOf(packetEnd, end + 1)) packets++
+      if (packets >= mostPackets) request.destroy()
+    })
+    next()
   })
 }
 
 /** Only those who are signed in get in. */
 export function welcomeSockets(sockets: Sockets, sessions: Sessions): void {
+  /** They outlive the connections: whoever comes again doesn't begin anew. */
+  const linesOfPeople = new Map<string, Line>()
+
   sockets.use(async (socket, next) => {
     const { token } = socket.handshake.auth
     try {
       const session = typeof token === 'string' ? sessions.open(await sessions.idIn(token)) : undefined
       if (!session) return next(new Error('Unauthorized'))
-      socket.data.userId = session.me.id
-      strangers.delete(idOf(socket.conn))
-      await socket.join([session.me.id, session.sessionId])
+      const userId = session.me.id
+      const line = linesOfPeople.get(userId) ?? createLine()
+      linesOfPeople.set(userId, line)
+      if (lines.has(idOf(socket.conn))) lines.set(idOf(socket.conn), line)
+      socket.data.userId = userId
+      await socket.join([userId, session.sessionId])
       next()
     } catch (error) {
       console.error(error)

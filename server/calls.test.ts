@@ -175,14 +175,17 @@ test('a stage that everybody has left waits for those who led it, and is free fo
   expect(await seenBy(people[1])).toBe('live')
 })
 
-test('a direct call that nobody took stands in the history of the person who missed it', async () => {
+test('a direct call that nobody took stands in the history of the person who missed it, once for several tries in a row', async () => {
   const people = await service.people('Ani Rindu', 'Budi Sibuk')
   const ani = await caller(people[0])
   const channelId = `dm-${[people[0].id, people[1].id].sort().join('-')}`
-  await ani.join(channelId)
-  ani.socket.emit('COMMUNITY_VOICE_CALL_LEAVE', { channelId })
+  for (let tries = 0; tries < 3; tries++) {
+    await ani.join(channelId)
+    ani.socket.emit('COMMUNITY_VOICE_CALL_LEAVE', { channelId })
+  }
+  await ani.join('ch_unknown') // the service has heard it
   const missed = { type: 'missed', peerId: people[0].id, peerName: 'Ani Rindu', isDm: true }
-  await expect.poll(async () => (await people[1].ask('GET', '/v1/community/calls/logs')).body).toMatchObject([missed])
+  expect((await people[1].ask('GET', '/v1/community/calls/logs')).body).toMatchObject([missed])
 })
 
 test('a call is an incoming one for whoever has answered it, not for the caller who hung up just before', async () => {

@@ -15,6 +15,9 @@ export type Calls = ReturnType<typeof createCalls>
 type Participant = CallParticipant & { since: number; sent: MediaState; allowed: MediaState }
 type Call = { channel: StoredChannel; openedBy: string; joined: Set<string>; participants: Map<string, Participant> }
 
+/** Whoever tries again so soon was missed once. */
+const sameTry = 60_000
+
 const callRoom = (channelId: string): string => `call:${channelId}`
 /** Everybody in the call, and whoever has sent an event of its activity: panes ask for the running state before they join. */
 export const activityRoom = (channelId: string): string => `activity:${channelId}`
@@ -103,6 +106,8 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     if (missedBy && caller) {
       const peer = { peerId: caller.id, peerName: fullName(caller), peerAvatar: people.avatar(caller) }
       const missed = { type: 'missed', isVideo: false, isDm: true, channelId: channel.id } as const
+      const [before] = store.callLogs.latest({ userId: missedBy, peerId: caller.id, type: 'missed' }, 1)
+      if (before && Date.now() - Date.parse(before.timestamp) < sameTry) store.callLogs.remove({ id: before.id })
       store.callLogs.add({ id: newId('log'), ...missed, ...peer, timestamp: new Date().toISOString(), userId: missedBy })
     }
     withActivity.delete(channel.id)

@@ -86,6 +86,32 @@ test('an activity reaches whoever takes part, in order, and leaves out mere view
   expect([moves(budi), moves(cici), moves(ani)]).toEqual([[1, 2, 3], [], []])
 })
 
+test('whoever may see a channel but not connect has no part in its activity, from the moment when that is so', async () => {
+  const people = await service.people('Ani Gambar', 'Budi Gambar', 'Cici Penonton')
+  const { channelId } = await startColony(...people)
+  const [ani, budi, cici] = [await caller(people[0]), await caller(people[1]), await caller(people[2])]
+  const deny = ({ id }: TestPerson, deny: string[]) =>
+    people[0].ask('PUT', `/v1/colony/channels/${channelId}/permissions/${id}`, { type: 'member', name: '', allow: [], deny })
+  const act = async (who: typeof ani, action: string) => {
+    who.socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action })
+    await who.join('ch_unknown') // the service has heard it
+  }
+  const heard = (who: typeof ani) => who.named('COMMUNITY_CALL_ACTIVITY_EVENT').map((event) => (event as { action: string }).action)
+  await deny(people[2], ['CONNECT'])
+  await act(ani, 'START_ACTIVITY')
+  for (const action of ['START_ACTIVITY', 'ACTIVITY_STOP']) await act(cici, action)
+  await act(budi, 'ACTIVITY_QUERY')
+  await expect.poll(() => heard(ani)).toEqual(['ACTIVITY_QUERY'])
+
+  await deny(people[1], ['CONNECT'])
+  await act(ani, 'MOVE')
+  await deny(people[1], [])
+  await act(budi, 'ACTIVITY_QUERY')
+  await act(ani, 'ACTIVITY_LAUNCH')
+  await expect.poll(() => heard(budi)).toEqual(['ACTIVITY_LAUNCH'])
+  expect(heard(cici)).toEqual([])
+})
+
 test('whoever may see a channel no longer hears nothing more of its call', async () => {
   const people = await service.people('Ani Rahasia', 'Budi Luar')
   const { channelId } = await startColony(...people)

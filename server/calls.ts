@@ -141,7 +141,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     for (const socket of socketsIn(channelId)) {
       const call = calls.get(channelId)
       const participant = call?.participants.get(socket.id)
-      if (!channel || !rights.may(socket.data.userId, participant ? 'connect' : 'see', channel)) putOut(socket, channelId)
+      if (!channel || !rights.may(socket.data.userId, 'connect', channel)) putOut(socket, channelId)
       else if (call && participant) showMedia(call, participant)
     }
   }

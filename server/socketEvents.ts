@@ -26,10 +26,15 @@ export function hearSockets({ sockets, rights, conversations, calls, stages }: S
     const tellStates = () => calls.statesFor(userId).forEach((state) => void socket.emit('COMMUNITY_CALL_STATE', state))
     alone(tellStates)()
 
+    /** Whoever takes no messages from somebody isn't called by them either; an own call is open to the other one. */
+    const isWelcomeIn = ({ id, dmUserIds = [] }: StoredChannel): boolean =>
+      !id.startsWith('dm-') || dmUserIds.every((other) => calls.peopleIn(id).has(other) || conversations.isOpenTo(other, userId))
+
     /** The payload, when it names a channel in which this person has the right. */
     const heard = (payload: unknown, right: Right): { sent: UnknownRecord; channel: StoredChannel } | undefined => {
       const channel = isRecord(payload) && typeof payload.channelId === 'string' ? rights.channelAt(payload.channelId) : undefined
-      return isRecord(payload) && channel && rights.may(userId, right, channel) ? { sent: payload, channel } : undefined
+      if (!isRecord(payload) || !channel || !rights.may(userId, right, channel)) return undefined
+      return right !== 'connect' || isWelcomeIn(channel) ? { sent: payload, channel } : undefined
     }
     const withRight = (right: Right, handle: (sent: UnknownRecord, channel: StoredChannel) => void) =>
       alone((payload: unknown) => {
@@ -37,13 +42,8 @@ export function hearSockets({ sockets, rights, conversations, calls, stages }: S
         if (known) handle(known.sent, known.channel)
       })
 
-    /** Whoever takes no messages from somebody isn't called by them either; an own call is open to the other one. */
-    const isWelcomeIn = ({ id, dmUserIds = [] }: StoredChannel): boolean =>
-      !id.startsWith('dm-') || dmUserIds.every((other) => calls.peopleIn(id).has(other) || conversations.isOpenTo(other, userId))
-
     const join = (payload: unknown, answer: unknown) => {
-      const asked = heard(payload, 'connect')
-      const known = asked && isWelcomeIn(asked.channel) ? asked : undefined
+      const known = heard(payload, 'connect')
       const participants = known && calls.join(socket, known.channel, { ...noMedia, ...mediaIn(known.sent.mediaState) })
       if (typeof answer === 'function') answer(participants ? { success: true, participants } : { success: false })
       // A broken connection is noticed late: until then the others would see this person twice.
@@ -76,7 +76,7 @@ export function hearSockets({ sockets, rights, conversations, calls, stages }: S
 
     socket.on(
       'COMMUNITY_CALL_ACTIVITY_EVENT',
-      withRight('see', ({ action, payload }, { id: channelId }) => {
+      withRight('connect', ({ action, payload }, { id: channelId }) => {
         if (typeof action !== 'string') return
         if (action !== 'ACTIVITY_STOP') socket.join(activityRoom(channelId))
         if (launches.includes(action)) calls.noteActivity(channelId)

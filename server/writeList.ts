@@ -1,20 +1,17 @@
-const sign = (text: string) => new TextEncoder().encode(text)
+const octets = (text: string) => new TextEncoder().encode(text)
 
-/**
- * A list that is too long to be held: each record is read when the one before has gone out, as it is stored, and so never lies in
- * the heap.
- */
+/** A list that may be too long to be held: each record is read when the one before has gone out, and never lies in the heap. */
 export function writeList(ids: string[], read: (id: string) => Uint8Array | undefined): Response {
   function* parts(): Generator<Uint8Array> {
     let before = '['
     for (const id of ids) {
       const record = read(id)
       if (!record) continue // it has gone meanwhile
-      yield sign(before)
+      yield octets(before)
       yield record
       before = ','
     }
-    yield sign(before === '[' ? '[]' : ']')
+    yield octets(before === '[' ? '[]' : ']')
   }
   const list = parts()
   const body = new ReadableStream<Uint8Array>(

@@ -36,7 +36,7 @@ export function assistantRoutes({ routes, store }: Service): void {
 
   /** The newest first, as the page lists them. */
   routes.get('/v1/tovik-agent/sessions', ({ me: { id: userId } }) =>
-    writeList(store.aiSessions.ids({ userId }), (id) => store.aiSessions.bytes({ id, userId })),
+    writeList(store.aiSessions.ids({ userId }), (id) => store.aiSessions.bytes({ id, userId }, 'userId')),
   )
 
   routes.post('/v1/tovik-agent/sessions', ({ me, sent }) => {

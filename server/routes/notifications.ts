@@ -8,6 +8,8 @@ import { forbidden } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 
+/** The page shows two lines of it; others fill this list. */
+const longestSummary = 1000
 const notificationShape = {
   type: oneOf(['mention', 'reply'], 'mention'),
   summary: text(100_000),
@@ -55,7 +57,7 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
           ...place,
           messageId: message.id,
           title,
-          summary,
+          summary: [...summary].slice(0, longestSummary).join(''), // no emoji is cut in two
           channelId,
           colonyId,
           userId,

@@ -77,10 +77,11 @@ export class Table<T extends Row> {
     return first === null ? [] : this.list(`${sql} AND seq >= ?`, [...values, first], 'ORDER BY seq DESC')
   }
 
-  /** As it is stored. */
-  bytes(where: Where<T>): Uint8Array | undefined {
+  /** As it is stored, but for one key: it never becomes a text here. */
+  bytes(where: Where<T>, without: keyof T & string): Uint8Array | undefined {
     const { sql, values } = condition(where)
-    const row = this.prepare(`SELECT CAST(record AS BLOB) AS bytes FROM ${this.name} WHERE ${sql}`).get(values)
+    const record = `json_remove(record, '$.${without}')`
+    const row = this.prepare(`SELECT CAST(${record} AS BLOB) AS bytes FROM ${this.name} WHERE ${sql}`).get(values)
     return (row as { bytes: Uint8Array } | undefined)?.bytes
   }
 

@@ -366,6 +366,30 @@ test('what was begun in a group from which one was removed while one was away ca
   await expect(composerOf(page)).toHaveValue('')
 })
 
+test('words of a channel that is gone stand in one place, also beside an open thread in which one may not write', async ({
+  open,
+  service,
+}) => {
+  const [ayu, bima] = [await service.account('Ayu Utas'), await service.account('Bima Utas')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const [, , colonyId, channelId] = at.split('/')
+  const channels = '/v1/colony/channels'
+  const { body: gone } = await service.ask(ayu, 'POST', channels, { name: 'hilang', type: 'text', colonyId })
+  await service.ask(ayu, 'POST', `${channels}/${channelId}/threads`, { name: 'Rute', initialMessage: 'Lewat mana?' })
+  const page = await open(bima, { at: `/channels/${colonyId}/${gone.id}` })
+  await page.getByRole('textbox', { name: '#hilang' }).fill('Bawa senter')
+  await service.ask(ayu, 'DELETE', `${channels}/${gone.id}`)
+  await expect(page.getByText('Bawa senter')).toHaveCount(1)
+  await page.getByRole('button', { name: 'Thread', exact: true }).click()
+  await page.getByRole('button', { name: /^Rute/ }).click()
+  const thread = page.getByRole('dialog', { name: 'Rute' })
+  await expect(thread.getByText('Lewat mana?')).toBeVisible()
+  const deny = [{ id: '@everyone', type: 'role', name: '@everyone', allow: [], deny: ['SEND_MESSAGES'] }]
+  await service.ask(ayu, 'PUT', `${channels}/${channelId}`, { permissionOverwrites: deny })
+  await expect(page.getByText('Anda tidak memiliki izin untuk mengirim pesan di channel ini.')).toHaveCount(2)
+  await expect(page.getByText('Bawa senter')).toHaveCount(1)
+})
+
 test('what stands in a text box that goes stays in its place, and is in the text box again when the right comes back', async ({
   open,
   service,

@@ -66,12 +66,12 @@ export const begunIn = (): string[] => {
   return begun.map(([place]) => place.split(' ')[0] ?? '').filter(Boolean)
 }
 
-/** The channel is gone, and its threads with it. */
-export function loseDrafts(channelId: string): void {
+/** The channel is gone, and its threads with it. `others` are words that were begun there and stand in no draft. */
+export function loseDrafts(channelId: string, ...others: string[]): void {
   const channel = lastingId(channelId)
   const lost = [...drafts].filter(([place]) => place === channel || place.startsWith(`${channel} `))
   answeredAt(channelId).write(null)
-  lose(...lost.map(([, { read }]) => read().trim()))
+  lose(...lost.map(([, { read }]) => read().trim()), ...others)
   for (const [, { write }] of lost) write('') // the channel may stay in sight for other words in it
 }
 

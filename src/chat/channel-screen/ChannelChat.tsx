@@ -5,6 +5,7 @@ import { useOwnRights } from '@/core/ownRights'
 import { peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Message, MessageRequest, Person } from '@/core/records'
 import { AttachmentTray } from '../composer/attachments/AttachmentTray'
+import { LostWords } from '../composer/LostWords'
 import { MessageComposer, type MessageComposerProps } from '../composer/MessageComposer'
 import { SilencedComposer } from '../composer/SilencedComposer'
 import { conversationKind } from '../messages/conversationKind'
@@ -92,7 +93,12 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         <SilencedComposer
           begun={composer.inputText}
           files={<AttachmentTray stagedAttachments={composer.stagedAttachments} />}
-          poll={<KeptPoll poll={composer.poll} />}
+          others={
+            <>
+              <KeptPoll poll={composer.poll} />
+              <LostWords />
+            </>
+          }
           className={isInPanel ? 'lg:px-2 lg:pb-2' : undefined}
         />
       ) : (

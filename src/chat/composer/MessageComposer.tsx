@@ -4,7 +4,6 @@ import { useLiveValue } from '@/core/liveValue'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { AuthSession } from '@/core/session/useAuthSession'
-import { KeptWords } from '@/ui/KeptWords'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { AppsActivitiesPicker } from '../pickers/AppsActivitiesPicker'
 import { MediaPicker } from '../pickers/MediaPicker'
@@ -18,6 +17,7 @@ import { useFileDrop } from './attachments/useFileDrop'
 import { type ComposerDialog, ComposerDialogs } from './ComposerDialogs'
 import { ComposerNotice } from './ComposerNotice'
 import { InputRow } from './InputRow'
+import { LostWords } from './LostWords'
 import type { MentionRole } from './mentions/buildMentionSuggestions'
 import { useMentionMenu } from './mentions/useMentionMenu'
 import { hasKeyboard, placeCaret } from './placeCaret'
@@ -179,7 +179,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
           />
         )}
         <ComposerNotice notice={notice} />
-        <KeptWords title={t('Teks dari channel yang sudah tidak ada')} words={composer.lostWords} />
+        <LostWords />
       </div>
 
       <ComposerDialogs opened={opened} setOpened={setOpened} composer={composer} actions={actions} />

@@ -1,6 +1,5 @@
 import { Lock } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { lostWords } from '@/core/drafts'
 import type { LiveValue } from '@/core/liveValue'
 import { KeptWords } from '@/ui/KeptWords'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -9,14 +8,15 @@ import { useTranslation } from './texts'
 type SilencedComposerProps = {
   /** What had been begun here. It is in the text box again when the right to write comes back. */
   begun: LiveValue<string>
-  /** What else was begun: the files that were to go with it, and a poll. */
+  /** The files that were to go with it. */
   files?: ReactNode
-  poll?: ReactNode
+  /** What else was begun and can only be copied. */
+  others?: ReactNode
   className?: string
 }
 
 /** Stands in the place of the text box for those who only read here. */
-export function SilencedComposer({ begun, files, poll, className }: SilencedComposerProps) {
+export function SilencedComposer({ begun, files, others, className }: SilencedComposerProps) {
   const { t } = useTranslation()
   return (
     <div className={mergeClassNames('shrink-0 px-2 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] lg:px-4 lg:pb-3', className)}>
@@ -27,8 +27,7 @@ export function SilencedComposer({ begun, files, poll, className }: SilencedComp
           {t('Anda tidak memiliki izin untuk mengirim pesan di channel ini.')}
         </p>
         <KeptWords title={t('Belum terkirim')} words={begun} />
-        {poll}
-        <KeptWords title={t('Teks dari channel yang sudah tidak ada')} words={lostWords()} />
+        {others}
       </div>
     </div>
   )

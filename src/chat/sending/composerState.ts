@@ -1,4 +1,3 @@
-import { lostWords } from '@/core/drafts'
 import { lastingId } from '@/core/givenIds'
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import type { Attachment, Channel, Message } from '@/core/records'
@@ -16,8 +15,6 @@ export type Notice = {
 type Told = {
   /** What the writer must know of the last step, until it has been read: wherever they are by then. */
   notice: LiveValue<Notice | null>
-  /** What was being written in channels that are gone. It was meant for nobody else: to copy, or to let go. */
-  lostWords: LiveValue<string>
 }
 
 /**
@@ -31,7 +28,7 @@ export type ComposerState = Told & {
   poll: LiveValue<PollForm | null>
 }
 
-export const createTold = (): Told => ({ notice: createLiveValue<Notice | null>(null), lostWords: lostWords() })
+export const createTold = (): Told => ({ notice: createLiveValue<Notice | null>(null) })
 
 export const createComposerState = (
   inputText = createLiveValue<string>(''),

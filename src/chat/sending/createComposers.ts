@@ -40,8 +40,7 @@ export function createComposers() {
       const poll = wordsOfPoll(open(channelId).poll.read())
       composers.delete(lastingId(channelId))
       noteLoss()
-      loseDrafts(channelId)
-      if (poll) told.lostWords.write((earlier) => [earlier, poll].filter(Boolean).join('\n\n'))
+      loseDrafts(channelId, poll)
     },
   }
 }

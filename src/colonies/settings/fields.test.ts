@@ -47,15 +47,16 @@ test('engagement settings that were never stored, or stored as nothing, are the 
 })
 
 test.each([
-  ['t', 't'],
-  ['f', 'u'],
-  ['v', 'u'],
-  ['unseen', 'unseen'],
-  ['', 'u'],
-])('with the channel "%s" stored, system messages go to "%s"', (systemChannelId, shown) => {
+  ['t', 't', 'member'],
+  ['f', 'u', 'member'],
+  ['v', 'u', 'member'],
+  ['unseen', 'unseen', 'member'],
+  ['gone', 'u', 'owner'],
+  ['', 'u', 'member'],
+] as const)('with the channel "%s" stored, system messages go to "%s" for a colony’s %s', (systemChannelId, shown, role) => {
   const types: [string, Channel['type']][] = [['f', 'forum'], ['v', 'voice'], ['u', 'text'], ['t', 'text']] // biome-ignore format: a list
   const channels = types.map(([id, type]): Channel => ({ id, name: id, type }))
   const engagementSettings = { systemChannelId } as Colony['engagementSettings']
-  expect(engagementOf({ id: 'k', name: 'K', engagementSettings }, channels).systemChannelId).toBe(shown)
+  expect(engagementOf({ id: 'k', name: 'K', role, engagementSettings }, channels).systemChannelId).toBe(shown)
   expect(engagementOf({ id: 'k', name: 'K' }, channels.slice(0, 2)).systemChannelId).toBe('')
 })

@@ -163,6 +163,21 @@ test.each([403, 404])(
   },
 )
 
+test('a reaction shows at once, and goes again when it is refused', async () => {
+  const reactions = { '👍': ['budi'] }
+  setMessages('c', [message('m', 1, { reactions })])
+  const shown = vi.fn()
+  fakeService({
+    'POST /v1/colony/messages/m/reactions': () => {
+      shown(messagesOf('c')[0]?.reactions)
+      return refuse(422, 'Terlalu banyak.')
+    },
+  })
+  expect(await messagesApi.toggleReaction('m', '👍', 'ayu')).toEqual({ success: false, message: 'Terlalu banyak.' })
+  expect(shown.mock.calls).toEqual([[{ '👍': ['budi', 'ayu'] }]])
+  expect(messagesOf('c')[0]?.reactions).toEqual(reactions)
+})
+
 test('pictures come from the page when no source has any', async () => {
   fakeService({ 'GET /v1/colony/gifs/search': [] })
   expect(await messagesApi.searchGifs()).toHaveLength(8)

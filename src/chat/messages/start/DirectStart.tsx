@@ -36,7 +36,7 @@ export function DirectStart({ peer, colonies, friends }: DirectStartProps) {
         </>
       )}
       {/* A button that changes its meaning under the finger would part friends. */}
-      <div className={mergeClassNames('flex gap-2 max-sm:w-full', friends?.isAwaited && 'invisible')}>
+      <div className={mergeClassNames('flex gap-2 @max-lg:w-full', friends?.isAwaited && 'invisible')}>
         <Button type="button" variant="secondary" size="sm" onClick={toggleFriend}>
           {t(isFriend ? 'Remove Friend' : 'Add Friend')}
         </Button>

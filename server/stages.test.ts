@@ -10,7 +10,7 @@ test('a stage outlasts a restart, and ends five minutes after its last speaker h
   const changes: ((channel: unknown, userId?: string) => void)[] = []
   const onChange = (tell: (typeof changes)[number]) => changes.push(tell)
   const send = vi.fn()
-  const rights = { may: (_who: string, right: string) => right === 'speak', viewersOf: () => ['budi', 'cici'] }
+  const rights = { may: (who: string, right: string) => right === 'speak' || who === 'ani', viewersOf: () => ['budi', 'cici'] }
   const stored = new Map<string, { id: string }>()
   const store = {
     stages: {
@@ -53,5 +53,7 @@ test('a stage outlasts a restart, and ends five minutes after its last speaker h
   expect(status()).toBe('waiting')
   expect(stored.size).toBe(0)
   expect(send).toHaveBeenLastCalledWith(['budi', 'cici'], 'COMMUNITY_STAGE_EVENT', { channelId: 'panggung', action: 'STAGE_END' })
-  expect(stages.start(channel, 'Merapi', 'budi').startedAt).not.toBe(startedAt) // another talk
+  const next = stages.start(channel, 'Merapi', 'budi')
+  const last = stages.start(channel, 'Rinjani', 'ani') // in the same moment, as moderators may
+  expect(new Set([startedAt, next.startedAt, last.startedAt]).size).toBe(3)
 })

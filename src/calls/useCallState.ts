@@ -68,7 +68,6 @@ export function useCallState(): Call {
         channelId,
         user: { id: currentUser.id, name: currentUser.name, avatar: currentUser.imageUrl ?? null },
         ...kindOfCall(channelId),
-        hasBegunStage,
         allowed: rightsIn(channelId),
         onEnd(end, continuedIn) {
           if (running.current !== next) return
@@ -80,7 +79,8 @@ export function useCallState(): Call {
       })
       running.current = next
       setSession(next)
-    } else if (hasBegunStage) speakUp()
+    }
+    if (hasBegunStage) speakUp()
     if (video && !running.current?.media.read().camera) running.current?.toggleCamera()
   })
   const startCall = useSteady((...call: Parameters<Call['startCall']>) => {

@@ -3,7 +3,7 @@ import type { AppSocket } from '@/core/socket/socket'
 import { fakeService } from '@/core/testing/fakeService'
 import { updateVoiceSetting } from '../devices/voiceSettings'
 import { createCallSession } from './createCallSession'
-import { isMicrophoneMuted, restoreMicrophone, setMicrophoneMuted } from './ownSound'
+import { isMicrophoneMuted, restoreMicrophone, setMicrophoneMuted, speakUp } from './ownSound'
 
 afterEach(() => {
   vi.unstubAllGlobals()
@@ -131,8 +131,9 @@ test('on a stage a voice that was refused stays silent after the person is calle
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: async () => madeUp('audio').stream } })
   vi.spyOn(console, 'warn').mockReturnValue()
   const { socket, sent, hear, letIn } = slowService()
-  const place = { channelId: 'aula', isStage: true, hasBegunStage: true }
+  const place = { channelId: 'aula', isStage: true }
   const session = createCallSession({ socket, ...place, user, hasMicrophone: true, onEnd: vi.fn() })
+  speakUp()
   letIn()
   const isOpen = () => session.media.read().microphone !== null
   await vi.waitFor(() => expect(isOpen()).toBe(true))
@@ -154,8 +155,9 @@ test('whoever speaks on a stage no longer when they are back is silent, with the
   const stage = { status: 'live', topic: 'Merbabu', speakers: ['ani'] }
   const { replies } = fakeService({ 'GET /v1/colony/channels/aula/stage': stage })
   const { socket, hear, letIn } = slowService()
-  const place = { channelId: 'aula', isStage: true, hasBegunStage: true }
+  const place = { channelId: 'aula', isStage: true }
   const session = createCallSession({ socket, ...place, user, hasMicrophone: true, onEnd: vi.fn() })
+  speakUp()
   letIn()
   session.toggleCamera()
   await vi.waitFor(() => expect(session.media.read().camera).not.toBeNull())

@@ -21,9 +21,8 @@ type Input = {
   user: { id: string; name: string; avatar: string | null }
   /** In a text channel only an activity runs: nobody speaks there. */
   hasMicrophone: boolean
+  /** Whoever comes to one is silent until they speak up. */
   isStage?: boolean
-  /** By this person, just now. Whoever else comes to a stage is silent until they speak up. */
-  hasBegunStage?: boolean
   /** What this person may send, as far as that is known here: the service has the last word. */
   allowed?: AllowedMedia | undefined
   /** The service doesn't let this person in, or no longer; they go on in another tab, in this call or another; the stage is over. */
@@ -44,7 +43,7 @@ const limits = {
 } as const
 
 /** One person's part in the call of one channel, from joining to leaving. It lives outside of every view. */
-export function createCallSession({ socket, channelId, user, hasMicrophone, isStage, hasBegunStage = false, allowed, onEnd }: Input) {
+export function createCallSession({ socket, channelId, user, hasMicrophone, isStage, allowed, onEnd }: Input) {
   const isJoined = createLiveValue<boolean>(false)
   const meter = createSpeakingMeter()
   const startedAt = Date.now()
@@ -54,7 +53,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   let letGo: (() => void) | undefined
   let told: MediaState = { hasVideo: false, hasAudio: false, isScreenSharing: false }
 
-  if (isStage && !hasBegunStage) muteForThisCall()
+  if (isStage) muteForThisCall()
   const media = createOwnMedia(publish)
   if (allowed) media.allow(allowed)
 
@@ -71,7 +70,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     else if (hasMicrophone) setMicrophoneMuted(true)
     for (const source of ['camera', 'screen'] as const) if (media.state.read()[source]) media.stop(source)
   }
-  const stage = isStage ? stageOf(channelId) : undefined
+  const stage = isStage ? stageOf(socket, channelId) : undefined
   const leaveStage = stage?.join({ userId: user.id, onSilenced: goQuiet, onOver: onEnd })
   // The service may be away while people talk on.
   const absence = noticeAbsence(() => socket.connected || others.participants.read().some(({ reach }) => reach === 'connected'), goQuiet)

@@ -15,11 +15,11 @@ const late = (answer: unknown) => () => new Promise((done) => setTimeout(done, 3
 const path = '/v1/colony/channels/aula/stage'
 
 /** Ani's call on a stage. `outcome` is what has become of it so far. */
-function follow() {
+function follow(connected = true) {
   const { replies } = fakeService()
   const outcome: string[] = []
   const listeners = new Map<string, (event: object) => void>()
-  const socket = { on: (name: string, listener: () => void) => void listeners.set(name, listener), off() {}, emit() {} }
+  const socket = { connected, on: (name: string, listener: () => void) => void listeners.set(name, listener), off() {}, emit() {} }
   const stage = createStage(socket as unknown as AppSocket, 'aula')
   const leave = stage.join({
     userId: 'ani',
@@ -102,6 +102,15 @@ test('whoever tries their microphone is silent as soon as somebody else begins, 
   hear('STAGE_START', { startedBy: 'budi' }) // it is told again when its speakers come back
   await wait()
   expect(outcome).toEqual(['silenced'])
+})
+
+test.each([
+  ['without a connection tries their microphone and is silent once a talk is found', false, ['silenced']],
+  ['to a running talk may speak up before the first answer', true, []],
+])('whoever comes %s', async (_what, isConnected, expected) => {
+  const { outcome, join } = follow(isConnected)
+  await join(talk('1', 'budi'))
+  expect(outcome).toEqual(expected)
 })
 
 test('of two who begin at once, only the one whose talk runs is heard, whatever arrives first', async () => {

@@ -3,7 +3,7 @@ import { mendFields } from '@/core/mendFields'
 import type { Stage } from '@/core/records'
 import { isRefused, type Refused, type Reply } from '@/core/services/answers'
 import { stagesApi } from '@/core/services/stagesApi'
-import { type AppSocket, getSocket } from '@/core/socket/socket'
+import type { AppSocket } from '@/core/socket/socket'
 import type { StageEvent } from '@/core/socketEvents'
 import { stageAfter } from '@/core/stageAfter'
 
@@ -129,6 +129,7 @@ export function createStage(socket: AppSocket, channelId: string) {
     join(ownCall: OwnCall): () => void {
       const close = open()
       call = ownCall
+      if (!socket.connected && state.read() === null) become(waiting) // as far as they know, nobody speaks there
       return () => {
         call = undefined
         close()
@@ -144,7 +145,7 @@ export function createStage(socket: AppSocket, channelId: string) {
       if (users === 0) return { hasBegun: true }
       if (question === questions) {
         stop()
-        become({ ...answer, status: 'live', topic })
+        become({ status: 'live', topic, ...answer })
       } else await ask()
       return { hasBegun: state.read()?.startedAt === answer.startedAt }
     },
@@ -160,8 +161,8 @@ export function createStage(socket: AppSocket, channelId: string) {
 const stages = new Map<string, ReturnType<typeof createStage>>()
 
 /** Whoever asks for a channel's stage gets the same one. */
-export function stageOf(channelId: string): ReturnType<typeof createStage> {
-  const stage = stages.get(channelId) ?? createStage(getSocket(), channelId)
+export function stageOf(socket: AppSocket, channelId: string): ReturnType<typeof createStage> {
+  const stage = stages.get(channelId) ?? createStage(socket, channelId)
   stages.set(channelId, stage)
   return stage
 }

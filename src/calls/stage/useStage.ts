@@ -2,6 +2,7 @@ import { useLiveValue } from '@/core/liveValue'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel } from '@/core/records'
 import { mayBeginStage } from '@/core/rights'
+import { useSocket } from '@/core/socket/SocketProvider'
 import { useWhereabouts } from '@/core/whereabouts'
 import { useRequest } from '@/ui/forms/useRequest'
 import { stageOf } from './stageOf'
@@ -10,7 +11,7 @@ import { stageOf } from './stageOf'
 export function useStage(channel: Channel) {
   const { currentUser } = useWhereabouts()
   const may = useOwnRights()
-  const { state, ...actions } = stageOf(channel.id)
+  const { state, ...actions } = stageOf(useSocket(), channel.id)
   const stage = useLiveValue(state)
   const userId = currentUser?.id ?? ''
   const { speakers = [], raisedHands = [] } = stage ?? {}

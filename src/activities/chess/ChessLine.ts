@@ -1,4 +1,4 @@
-import { Chess, type Color, DEFAULT_POSITION } from 'chess.js'
+import { Chess, type Color, DEFAULT_POSITION, type Square } from 'chess.js'
 
 /** A game as it was played. Of one that came from elsewhere the moves may lead to another position, or nowhere. */
 export type ChessLine = { position: string; moves: string[] }
@@ -27,8 +27,8 @@ let replayed = { moves: newLine.moves, positions: [DEFAULT_POSITION] }
 function positionsOf({ position, moves }: ChessLine): string[] {
   const firstNew = moves.findIndex((move, place) => move !== replayed.moves[place])
   const positions = replayed.positions.slice(0, (firstNew < 0 ? moves.length : firstNew) + 1)
-  const game = new Chess(positions.at(-1))
   try {
+    const game = new Chess(positions.at(-1))
     for (const move of moves.slice(positions.length - 1)) positions.push(game.move(move).after)
   } catch {
     // The rules forbid it.
@@ -45,8 +45,17 @@ export function takeBack(line: ChessLine, wanted: number): ChessLine {
   return position ? { position, moves: line.moves.slice(0, left) } : line
 }
 
-/** The game behind a position that somebody else sends. Raises when the position can't be one. */
-export const readLine = (position: string, moves: string[]): ChessLine => ({ position: new Chess(position).fen(), moves })
+/** The game behind a position that somebody else sends. Raises when nobody could play on from there. */
+export function readLine(position: string, moves: string[]): ChessLine {
+  const game = new Chess(position)
+  game.setCastlingRights('w', {}) // on both sides it drops those without a rook
+  const [king] = game.findPiece({ type: 'k', color: game.turn() === 'w' ? 'b' : 'w' })
+  if (!king || game.isAttacked(king, game.turn())) throw new Error('The king could be taken')
+  const passed = (position.split(/\s+/)[3] ?? '-') as Square | '-'
+  const pawn = passed.replace('3', '4').replace('6', '5') as Square
+  if (passed !== '-' && (game.get(passed) || game.get(pawn)?.type !== 'p')) throw new Error('No pawn has passed there')
+  return { position: game.fen(), moves }
+}
 
 export type ChessVerdict = { turn: Color; isCheck: boolean; isCheckmate: boolean; isDraw: boolean; isGameOver: boolean }
 

@@ -55,8 +55,14 @@ test('a game that can not be replayed keeps its position, and one that nobody co
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   expect(withLine(newTable, { fen: 'nothing of a game' }, 'Failed')).toBe(newTable)
   expect(log).toHaveBeenCalled()
-  const endless = position.replace(' 0 1', ` ${'9'.repeat(400)} 1`)
-  expect(withLine(newTable, { fen: endless }, '')).toBe(newTable)
+  const dead = [
+    position.replace(' 0 1', ` ${'9'.repeat(400)} 1`), // moves without end since the last capture
+    '4k3/8/8/8/8/8/8/4R1K1 w - - 0 1', // the king could be taken
+    'R7/8/8/8/3pK3/8/8/7k b - e3 0 1', // in place of a pawn that has passed
+  ]
+  for (const fen of dead) expect(withLine(newTable, { fen }, '')).toBe(newTable)
+  const rookless = withLine(newTable, { fen: '4k3/8/8/8/8/8/8/4K3 w KQkq - 0 1' }, '').line
+  expect(play(rookless, asMove('e1', 'g1'))).toBeNull()
   expect(withLine(newTable, { fen: position, history: Array(longestGame + 1).fill('e4') }, '')).toBe(newTable)
 })
 

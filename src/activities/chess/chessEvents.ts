@@ -3,11 +3,12 @@ import { flagIn, numberIn, textIn } from '../payloadFields'
 import { longestGame, newLine, readLine } from './ChessLine'
 import { type ChessSeat, type ChessTable, change } from './ChessTable'
 
-const longestMove = 10
+/** Nobody passes their turn, as `--` would. */
+const moveShape = /^[a-zO][\w+#=-]{1,8}$/i
 const longestPosition = 100
 
 const movesIn = ({ history }: UnknownRecord): string[] =>
-  Array.isArray(history) ? history.filter((move): move is string => typeof move === 'string' && move.length <= longestMove) : []
+  Array.isArray(history) ? history.filter((move): move is string => typeof move === 'string' && moveShape.test(move)) : []
 
 export function seatIn(payload: UnknownRecord, name: string): ChessSeat | null {
   const seat = payload[name]

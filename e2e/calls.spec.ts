@@ -59,6 +59,26 @@ test('a call goes on while its people read elsewhere, and whoever is muted stays
   await expect(budi.page.getByLabel('Mikrofon mati')).toHaveCount(1)
 })
 
+test('whoever presses “call” without a line and goes elsewhere calls nobody once it is back', async ({ open, service }) => {
+  const [ani, budi] = [await service.account('Ani Putus'), await service.account('Budi Putus')]
+  await service.befriend(ani, budi)
+  const page = await open(ani, outside)
+  await watchCalls(page)
+  await page.route(/createCallSession.*js/, (route) => route.abort())
+  await page.goto(`${service.origin}/channels/@me/dm-${[ani.id, budi.id].sort().join('-')}`)
+  await page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
+  await page.getByRole('button', { name: 'Teman', exact: true }).click()
+  const isBack = page.waitForResponse(/createCallSession.*js/)
+  await page.unrouteAll()
+  await (await isBack).finished()
+  await page.waitForTimeout(1_000) // a call begins at once
+  expect(await liveTracks(page)).toBe(0)
+
+  await page.getByRole('navigation').getByRole('button', { name: budi.name }).first().click()
+  await page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
+  await expect.poll(() => liveTracks(page)).toBe(1)
+})
+
 test('a call that goes on covers no thread in which one writes, and no chat of a stage', async ({ arrive, service }) => {
   const ani = await arrive('Ani Tulis', outside)
   const { page } = ani

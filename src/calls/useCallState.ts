@@ -11,6 +11,7 @@ import { useSteady } from '@/core/useSteady'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { loadSoon } from '@/ui/loadSoon'
+import { latest } from '@/ui/noteTyping'
 import type { CallEnd, CallSession } from './session/createCallSession'
 import { restoreMicrophone, speakUp } from './session/ownSound'
 import { useActiveCallCounts } from './useActiveCallCounts'
@@ -83,10 +84,17 @@ export function useCallState(): Call {
     if (hasBegunStage) speakUp()
     if (video && !running.current?.media.read().camera) running.current?.toggleCamera()
   })
+  /** Its part may come long after the press, with the line: whoever has gone elsewhere meanwhile calls nobody. */
+  const startLate = useSteady((press: number, ...call: Parameters<Call['startCall']>) => {
+    if (press === latest.press || activeChannel?.id === call[0]) startLoaded(...call)
+  })
   const startCall = useSteady((...call: Parameters<Call['startCall']>) => {
     keepActivityIn(call[0])
     if (createCallSession) startLoaded(...call)
-    else void loadCalls().then(() => startLoaded(...call))
+    else {
+      const { press } = latest
+      void loadCalls().then(() => startLate(press, ...call))
+    }
   })
 
   const allowed = useSame(session ? rightsIn(session.channelId) : undefined)

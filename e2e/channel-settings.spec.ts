@@ -248,7 +248,7 @@ test('what somebody has written without a connection into a channel that is a fo
   expect(await stored()).toEqual([])
 })
 
-test('a half-written poll stays in sight, to copy, when its channel is locked or becomes a forum', async ({ service, open }) => {
+test('a half-written poll stays in sight, to copy, when its channel is locked, becomes a forum or goes', async ({ service, open }) => {
   const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
   const { at } = await startConversation(service, [ayu, bima])
   const change = (changes: object) => service.ask(ayu, 'PUT', `/v1/colony/channels/${at.split('/')[3]}`, changes)
@@ -270,4 +270,10 @@ test('a half-written poll stays in sight, to copy, when its channel is locked or
   await change({ type: 'text' })
   await begin()
   await expect(question).toHaveValue('Makan apa?')
+
+  await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'lain', type: 'text', colonyId: at.split('/')[2] })
+  await page.context().setOffline(true)
+  await service.ask(ayu, 'DELETE', `/v1/colony/channels/${at.split('/')[3]}`)
+  await page.context().setOffline(false)
+  await expect(page.getByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })).toContainText('Makan apa?')
 })

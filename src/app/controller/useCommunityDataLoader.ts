@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Composers } from '@/chat/sending/createComposers'
 import { colonyOf, withColonyChannels } from '@/core/channelLists'
-import { begunIn } from '@/core/drafts'
 import { idNow, lastingId } from '@/core/givenIds'
 import { storedToken } from '@/core/http'
 import { homeColonyId, setDmClosed } from '@/core/localCache'
@@ -88,7 +87,8 @@ export function useCommunityDataLoader(input: Input): boolean {
     const listedIds = listed.map(({ id }) => lastingId(id))
     const isWaiting = (id: string) => [...waiting, ...unsentGroups()].some((group) => group.id === id)
     const isGone = (id: string) => !id.startsWith('dm-') && !isWaiting(id) && !listedIds.includes(id)
-    for (const id of begunIn().filter(isGone)) input.composers.lose(id, lastingId(activeChannelId) === id) // while nobody heard of it
+    const { composers } = input
+    for (const id of composers.begunIn()) if (isGone(id)) composers.lose(id, lastingId(activeChannelId) === id) // while nobody heard of it
     const answer = withUnread(listed) // more may have been read here than the service knows
     reopen(answer.filter(({ id }) => id.startsWith('dm-')))
     const stays = (channel: Channel) => !before.includes(channel) || input.stays(channel.id)

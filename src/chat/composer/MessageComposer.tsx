@@ -58,6 +58,11 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const mayAttach = !currentUser || !activeChannel || may('attachFiles', activeChannel)
   const field = useRef<HTMLTextAreaElement>(null)
   const [opened, setOpened] = useState<ComposerDialog | null>(null)
+  const [openedFor, setOpenedFor] = useState(composer)
+  if (openedFor !== composer) {
+    setOpenedFor(composer)
+    setOpened(null) // the channel has gone under it: nobody should go on in the next one, unnoticed
+  }
   const [isTemplatePopoverOpen, setIsTemplatePopoverOpen] = useState(false)
   const [recording, setRecording] = useState<'running' | 'over' | null>(null)
   const [recordedFor, setRecordedFor] = useState<WritingPlace>() // the person may look at another channel meanwhile

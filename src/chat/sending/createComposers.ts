@@ -1,4 +1,4 @@
-import { answeredAt, draftAt, holdsDrafts, loseDrafts } from '@/core/drafts'
+import { answeredAt, begunIn, draftAt, holdsDrafts, loseDrafts } from '@/core/drafts'
 import { lastingId } from '@/core/givenIds'
 import { createLiveValue } from '@/core/liveValue'
 import { wordsOfPoll } from '../polls/wordsOfPoll'
@@ -33,6 +33,8 @@ export function createComposers() {
     open,
     holdsAny: (): boolean => holdsDrafts() || losesByReload.read(),
     losesByReload,
+    /** The channels in which something has been begun. */
+    begunIn: () => new Set([...begunIn(), ...[...composers].filter(([, composer]) => outlivesNoReload(composer)).map(([id]) => id)]),
     isWritingIn: (channelId: string): boolean => !isEmpty(open(channelId)),
     /** The channel is gone. Another one takes the place of the open one: nobody should go on typing, and send it there, unnoticed. */
     lose(channelId: string, isOpen: boolean): void {

@@ -3,7 +3,7 @@ import type { ChannelNotification, ChannelRecord, ReadState } from '@/core/recor
 import type { Audit } from './audit'
 import { homeColony } from './channelRecord'
 import type { Live } from './live'
-import { requireRoom } from './requireRoom'
+import { grows, requireRoom } from './requireRoom'
 import type { Rights } from './rights'
 import type { Account, StoredChannel } from './store/rows'
 import type { Store } from './store/Store'
@@ -57,7 +57,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
     change(actor: Account, before: StoredChannel, after: StoredChannel): StoredChannel {
       if (isDeepStrictEqual(before, after)) return before
       const [stillSee = []] = this.changeSight([before], () => void store.channels.put(after))
-      if (!after.isGroupDm) requireRoom(store.channels.size({ colonyId: after.colonyId }))
+      if (!after.isGroupDm && grows(before, after)) requireRoom(store.channels.size({ colonyId: after.colonyId }))
       live.send(stillSee, 'COMMUNITY_CHANNEL_UPDATED', after)
       if (!after.isGroupDm) audit(after.colonyId, actor, 'CHANNEL_UPDATE', after.name)
       return after

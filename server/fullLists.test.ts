@@ -93,3 +93,31 @@ test('one person fills no list of others: their plans in a colony, public coloni
   expect(await statusOf(ani, '/v1/colony/channels', group)).toBe(422)
   disk.close()
 })
+
+test('an older data file may hold more than there is room for now: its owners can still make that smaller', async () => {
+  const dataFolder = newFolder()
+  const service = await startTestService({ dataFolder })
+  const [budi, ani] = await service.people('Budi Lama', 'Ani Lama')
+  const { channelId } = await startColony(budi, ani)
+  const rules = Array.from({ length: 1500 }, (_, place) => ({
+    id: `usr_${place}`,
+    type: 'member',
+    name: '',
+    allow: ['VIEW_CHANNEL'],
+    deny: [],
+  }))
+  const disk = new Database(join(dataFolder, 'quorvane.db'))
+  const write = `UPDATE channels SET record = json_set(record, '$.permissionOverwrites', json(?)) WHERE id = ?`
+  disk.prepare(write).run([JSON.stringify(rules), channelId])
+  const copy = `INSERT INTO channels (id, record) SELECT ?1, json_set(record, '$.id', ?1) FROM channels WHERE id = ?2`
+  for (const place of Array(40).keys()) disk.prepare(copy).run([`ch_${place}`, channelId])
+  disk.close()
+
+  const path = `/v1/colony/channels/${channelId}`
+  const rule = { type: 'member', name: '', allow: [], deny: ['VIEW_CHANNEL'] }
+  expect(await budi.ask('PUT', `${path}/permissions/usr_baru`, rule)).toMatchObject({ status: 413 })
+  expect(await budi.ask('PUT', `${path}/permissions/usr_1`, rule)).toMatchObject({ status: 200 })
+  expect(await budi.ask('DELETE', `${path}/permissions/usr_2`)).toMatchObject({ status: 200 })
+  expect(await budi.ask('PUT', path, { name: 'x' })).toMatchObject({ status: 200 })
+  expect(await budi.ask('PUT', path, { description: 'Lebih panjang' })).toMatchObject({ status: 422 })
+})

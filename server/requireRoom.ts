@@ -15,6 +15,9 @@ export function requireRoom(...parts: Size[]): void {
   if (isOver('count') || isOver('octets')) throw new Refusal(422, 'Tempat di sini sudah penuh. Hapus dulu yang tidak dipakai lagi.')
 }
 
+/** Whether a change makes it longer: what is too full already can still be made smaller. */
+export const grows = (before: object, after: object): boolean => JSON.stringify(after).length > JSON.stringify(before).length
+
 /** For the events and cards of this person in a colony. What is private is read by nobody else. */
 export function requireRoomForPlans(store: Store, colonyId: string, userId: string): void {
   if (colonyId === homeColony) return

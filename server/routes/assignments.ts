@@ -5,7 +5,7 @@ import { changes, complete, name, oneOf, orNull, text, texts, time, within } fro
 import { isPlainId, newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
-import { requireRoomForPlans } from '../requireRoom'
+import { grows, requireRoomForPlans } from '../requireRoom'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredAssignment } from '../store/rows'
@@ -103,7 +103,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     const refused = channel && rules.moderate(me, channel, written.join('\0'))
     if (refused) return refused
     const changed = store.assignments.change(card, { ...given, ...moved, ...passedOn })
-    if (written.length > 0) requireRoomForPlans(store, card.colonyId, me.id)
+    if (written.length > 0 && grows(card, changed)) requireRoomForPlans(store, card.colonyId, me.id)
     return answer(changed)
   })
 

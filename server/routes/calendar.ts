@@ -7,7 +7,7 @@ import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
-import { requireRoomForPlans } from '../requireRoom'
+import { grows, requireRoomForPlans } from '../requireRoom'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredEvent } from '../store/rows'
@@ -87,7 +87,7 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
     const others = event.attendeeIds.filter((id) => id !== me.id)
     const interest = typeof body.isInterested === 'boolean' ? { attendeeIds: body.isInterested ? [...others, me.id] : others } : {}
     const changed = store.events.put(checked(me, { ...event, ...given, ...interest }))
-    if (given.description) requireRoomForPlans(store, event.colonyId, event.creatorId)
+    if (given.description && grows(event, changed)) requireRoomForPlans(store, event.colonyId, event.creatorId)
     return answer(changed)
   })
 

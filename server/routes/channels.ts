@@ -23,7 +23,7 @@ import {
 import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
-import { requireRoom } from '../requireRoom'
+import { grows, requireRoom } from '../requireRoom'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredChannel } from '../store/rows'
@@ -174,7 +174,7 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
   function changeOverwrites(me: Account, channelId: string, change: (others: Overwrite[]) => Overwrite[], id: string): void {
     const channel = rights.channel(me, channelId, 'manageRoles')
     const permissionOverwrites = change(channel.permissionOverwrites.filter((entry) => entry.id !== id))
-    requireShort(permissionOverwrites, longestOverwrites)
+    if (grows(channel.permissionOverwrites, permissionOverwrites)) requireShort(permissionOverwrites, longestOverwrites)
     rights.requireOverwrites(me, channel, permissionOverwrites)
     channels.change(me, channel, settled({ ...channel, permissionOverwrites }, { permissionOverwrites }))
   }

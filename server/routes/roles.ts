@@ -3,7 +3,7 @@ import { changes, complete, name, number, permissions, text } from '../fields'
 import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
-import { requireRoom } from '../requireRoom'
+import { grows, requireRoom } from '../requireRoom'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredColony } from '../store/rows'
@@ -62,8 +62,8 @@ export function roleRoutes({ routes, store, rights, colonies, channels, audit }:
     requireOwnName(colony, name, role.id)
     const concerned = differing.length > 0 ? holdersOf(role).map(({ userId }) => userId) : []
     channels.changeSight(store.channels.find({ colonyId: colony.id }), () => void store.roles.change(role, given), concerned)
-    requireRoom(store.roles.size({ colonyId: colony.id }))
     const changed = { ...role, ...given }
+    if (grows(role, changed)) requireRoom(store.roles.size({ colonyId: colony.id }))
     colonies.tellRoles(colony.id)
     audit(colony.id, me, 'ROLE_UPDATED', changed.name, { color: changed.color })
     return changed

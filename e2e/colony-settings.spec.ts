@@ -146,7 +146,7 @@ test('whoever closes the settings is asked before anything typed is lost', async
   ] as const) {
     await leave()
     await question.getByRole('button', { name: 'Lanjut Mengedit' }).click()
-    await expect(question).toHaveCount(0)
+    await expect(name).toBeFocused()
     await page.keyboard.type(' Malam')
     await expect(name).toHaveValue(text)
   }

@@ -74,3 +74,9 @@ test.each([':ya:', '@a ', '`a` ', '**a** ', 'http://a ', 'a\n'])(
     expect(container.querySelectorAll('strong, code, a, br, img, span > span, .bg-tint').length).toBeGreaterThanOrEqual(299)
   },
 )
+
+test('a log of 300 lines is drawn as it is meant, though its clocks look like emoji', () => {
+  const log = `**Log** https://contoh.id${'\n12:30:45 selesai'.repeat(300)}`
+  const { container } = render(<MessageContent content={log} />, { wrapper: I18nProvider })
+  expect(container.querySelectorAll('strong, a')).toHaveLength(2)
+})

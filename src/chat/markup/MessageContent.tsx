@@ -1,6 +1,6 @@
 import { ENCRYPTED_PREFIX } from '@/core/encryption'
 import { useTranslation } from '../texts'
-import { renderFormattedMessage } from './renderFormattedMessage'
+import { renderFormattedMessage, useIsFormatted } from './renderFormattedMessage'
 import { useReadableText } from './useReadableText'
 
 type MessageContentProps = {
@@ -22,7 +22,9 @@ const inOneLine = (text: string): string =>
 export function MessageContent({ content, channelId, inline = false }: MessageContentProps) {
   const text = useReadableText(content, channelId)
   const lines = inline ? text && inOneLine(text) : text
-  const shown = lines === undefined ? <Opening content={content} isShort={inline} /> : renderFormattedMessage(lines)
+  const isFormatted = useIsFormatted(lines)
+  const written = lines && isFormatted ? renderFormattedMessage(lines) : lines
+  const shown = written ?? <Opening content={content} isShort={inline} />
   // Whoever answers another message instead gets a new element: no piece can be taken out of what the browser has translated.
   if (inline) return <bdi key={text}>{shown}</bdi>
   return (

@@ -49,19 +49,16 @@ const drawLine = (line: string) => inOrder(splitMarkup(line).map(({ kind, text }
 
 /** Nobody writes as much by hand, and a page can't draw thousands of links, emoji or lines one by one for each message. */
 const mostPieces = 1_000
-const emojiCode = /:[^\s:]+:/g
 
 /** Whether a text is drawn piece by piece: the words between two marks are one, too, and so is each new line. */
-export function isFormatted(text: string): boolean {
-  if (text.length < mostPieces) return true
+export function useIsFormatted(text = ''): boolean {
+  const isShort = text.length < mostPieces
+  const parts = useOwnEmojis(isShort ? '' : text)
+  if (isShort) return true
   const lines = text.split('\n')
-  const emojis = text.match(emojiCode) ?? []
-  return lines.length + 2 * emojis.length + lines.flatMap(splitMarkup).length <= mostPieces
+  return parts.length + lines.length + lines.flatMap(splitMarkup).length <= mostPieces
 }
 
 /** What people write, as they meant it: bold, code, mentions, links and the colony's own emoji. Everything else is text, never markup. */
-export function renderFormattedMessage(text?: string | null): ReactNode {
-  if (!text) return null
-  if (!isFormatted(text)) return text
-  return inOrder(text.split('\n').flatMap((line, at) => (at > 0 ? [lineBreak, drawLine(line)] : [drawLine(line)])))
-}
+export const renderFormattedMessage = (text: string): ReactNode =>
+  inOrder(text.split('\n').flatMap((line, at) => (at > 0 ? [lineBreak, drawLine(line)] : [drawLine(line)])))

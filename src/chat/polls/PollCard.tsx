@@ -5,7 +5,7 @@ import { Button, type ButtonProps } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
-import { drawWords, isFormatted } from '../markup/renderFormattedMessage'
+import { drawWords, useIsFormatted } from '../markup/renderFormattedMessage'
 import { type AnswerResult, pollResults, pollTimeLeft } from './pollResults'
 import { useTranslation } from './texts'
 import { usePollVote } from './usePollVote'
@@ -25,7 +25,7 @@ const votesText = (count: number, t: Translate) => t(count === 1 ? '{{count}} su
 export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = false, onUpdatePoll }: PollCardProps) {
   const { t } = useTranslation()
   const voterId = currentUser?.id ?? 'me'
-  const draw = isFormatted([poll.question, ...poll.answers.map(({ text }) => text)].join('\n')) ? drawWords : String
+  const draw = useIsFormatted([poll.question, ...poll.answers.map(({ text }) => text)].join('\n')) ? drawWords : String
   const { voters, results } = pollResults(poll, voterId)
   const timeLeft = pollTimeLeft(poll, t)
   const isOver = timeLeft === undefined

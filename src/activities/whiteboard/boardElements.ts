@@ -43,11 +43,16 @@ export function sizeOf(element: BoardElement): number {
 const endStroke = (element: BoardElement): BoardElement =>
   element.type === 'freedraw' ? { ...element, lastCommittedPoint: element.points.at(-1) ?? null } : element
 
-/** What somebody else sends, or this browser has kept, without what the editor couldn't show; null when it is no drawing. */
-export function readElements(sent: unknown): BoardElement[] | null {
+/**
+ * What somebody else sends, or this browser has kept, without what the editor couldn't show; null when it is no drawing. `here`:
+ * what stands on the board already.
+ */
+export function readElements(sent: unknown, here: readonly BoardElement[] = []): BoardElement[] | null {
   if (!Array.isArray(sent)) return null
+  const versions = new Map(here.map(({ id, version }) => [id, version]))
+  const sound = sent.filter(isDrawable).map((element) => soundPart(element, versions.get(element.id)))
   try {
-    return restoreElements(sent.filter(isDrawable).map(soundPart) as unknown as BoardElement[], null).map(endStroke)
+    return restoreElements(sound as unknown as BoardElement[], null).map(endStroke)
   } catch (failure) {
     console.error('A drawing could not be read:', failure)
     return null

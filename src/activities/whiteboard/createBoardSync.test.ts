@@ -106,3 +106,24 @@ test('whatever somebody has drawn or deleted, an answer to a newcomer is never s
   expect(answer.length).toBeGreaterThan(200)
   expect(new Blob([JSON.stringify(answer)]).size).toBeLessThan(9_900_000)
 })
+
+test.each([1e308, 2 ** 53, 2 ** 32 - 1, 999_999_999])(
+  "whoever gives somebody's drawing the version %d, all can go on changing and deleting it",
+  (version) => {
+    const everybody = Array.from({ length: 3 }, () => {
+      const editor = editorWith(drawn('box'))
+      return { editor, ...createBoardSync({ editor, send: () => true, onSynced: () => {}, onFull: () => {} }) }
+    })
+    const tell = (element: BoardElement) => {
+      for (const { receive } of everybody) receive([JSON.parse(JSON.stringify(element))])
+    }
+    tell(drawn('box', { version, versionNonce: 1 }))
+    for (const [place, { editor }] of everybody.entries()) {
+      const [box] = editor.getSceneElementsIncludingDeleted()
+      if (!box) throw new Error('The box is gone')
+      tell({ ...box, x: 100 + place, isDeleted: place === 2, version: box.version + 1, versionNonce: 10 + place })
+      for (const other of everybody)
+        expect(other.editor.getSceneElementsIncludingDeleted()).toMatchObject([{ x: 100 + place, isDeleted: place === 2 }])
+    }
+  },
+)

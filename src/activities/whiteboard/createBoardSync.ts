@@ -112,7 +112,7 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
     },
 
     receive(sent: unknown, isAll = false): void {
-      const received = readElements(sent)
+      const received = readElements(sent, editor.getSceneElementsIncludingDeleted())
       if (!received) return
       if (isAll && saysAll(received)) clearTimeout(answering) // somebody else has answered
       if (isAll && remembered.length > 0) compare(received)

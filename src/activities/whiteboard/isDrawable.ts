@@ -78,11 +78,18 @@ export const isDrawable = (element: unknown): boolean =>
 /** Each key beside it takes as many letters, and the editor can't make one out of thousands. */
 const longestOrderKey = 1000
 
-/** From there on nobody could change an element any more, but everybody may still delete it. */
-const lastVersion = 1e9
+/** Versions go round, as hours do: whichever somebody sends, others can follow. */
+const versionsEnd = 2 ** 32
 
-/** What the editor knows of an element, and can go on from. It finds a new place for one that is too hard to name. */
-export function soundPart({ id, type, ...element }: UnknownRecord): UnknownRecord {
+/** The one that is nearest to what stands here, above it or below. */
+const versionBeside = (here: number, sent: number): number =>
+  here + ((((sent - here) % versionsEnd) + 1.5 * versionsEnd) % versionsEnd) - versionsEnd / 2
+
+/**
+ * What the editor knows of an element, and can go on from. It finds a new place for one that is too hard to name. `versionHere`:
+ * of the same element, where it stands here already.
+ */
+export function soundPart({ id, type, ...element }: UnknownRecord, versionHere = versionsEnd / 2): UnknownRecord {
   const known = Object.entries(element).filter(([name]) => Object.hasOwn(fields, name))
   const { index, version, ...part } = Object.fromEntries(known)
   return {
@@ -90,6 +97,6 @@ export function soundPart({ id, type, ...element }: UnknownRecord): UnknownRecor
     type,
     ...part,
     ...(String(index).length <= longestOrderKey && { index }),
-    version: part.isDeleted ? version : Math.min(Number(version ?? 1), lastVersion),
+    version: versionBeside(versionHere, Number(version ?? 1)),
   }
 }

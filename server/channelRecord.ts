@@ -40,6 +40,7 @@ export const newGroup = (id: string, named: Pick<StoredChannel, 'name' | 'descri
   isPrivate: true,
   dmUserIds,
   ownerId: dmUserIds[0],
+  founderId: dmUserIds[0],
 })
 
 export const keepsSight = (me: Account): Overwrite => ({ id: me.id, type: 'member', name: me.username, allow: ['VIEW_CHANNEL'], deny: [] })

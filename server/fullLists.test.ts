@@ -88,9 +88,10 @@ test('one person fills no list of others: their plans in a colony, public coloni
   expect(await ani.ask('PUT', `${colonies}/${hidden.id}`, { isPublic: true })).toMatchObject({ status: 422 })
   expect(await budi.ask('PUT', `${colonies}/${colonyId}/members/${ani.id}/role`, { role: 'owner' })).toMatchObject({ status: 422 })
 
-  fill('channels', 1000, { colonyId: 'quorvane', isGroupDm: true, dmUserIds: [budi.id], permissionOverwrites: [] })
-  const group = { id: 'gdm-satu-lagi', name: '', isGroupDm: true, dmUserIds: [budi.id] }
+  fill('channels', 500, { colonyId: 'quorvane', isGroupDm: true, founderId: ani.id, dmUserIds: [budi.id], permissionOverwrites: [] })
+  const group = { id: 'gdm-satu-lagi', name: '', isGroupDm: true, dmUserIds: [budi.id, ani.id] }
   expect(await statusOf(ani, '/v1/colony/channels', group)).toBe(422)
+  expect(await statusOf(budi, '/v1/colony/channels', group)).toBe(200)
   disk.close()
 })
 

@@ -33,7 +33,8 @@ const longestOverwrites = 100_000
 const overwrite = record({ id: name(60), type: oneOf(['role', 'member'], 'role'), name: text(100), allow: permissions, deny: permissions })
 
 /** What nobody changes in a colony's channel. */
-type Fixed = 'id' | 'colonyId' | 'hubId' | 'isMuted' | 'avatar' | 'isDirectMessage' | 'dmUserId' | 'isGroupDm' | 'dmUserIds' | 'ownerId'
+type Fixed =
+  'id' | 'colonyId' | 'hubId' | 'isMuted' | 'avatar' | 'isDirectMessage' | 'dmUserId' | 'isGroupDm' | 'dmUserIds' | 'ownerId' | 'founderId'
 
 const channelShape = {
   name: name(),
@@ -57,8 +58,8 @@ const notificationShape = {
   isMuted: flag(),
   mutedUntil: orNull(oneOf(['15m', '1h', '3h', '8h', '24h'])),
 }
-/** Others fill this list of somebody's, too. */
-const mostGroups = 1000
+/** Of one founder's among somebody's: whoever makes more takes no room from others. */
+const mostGroups = 500
 const muteMinutes = { '15m': 15, '1h': 60, '3h': 180, '8h': 480, '24h': 1440 }
 
 export function channelRoutes({ routes, store, rights, audit, channels, conversations, live }: Service): void {
@@ -96,17 +97,17 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
     if (!/^gdm-[\w-]+$/.test(id)) throw new Refusal(400, 'Percakapan grup ini tidak punya id yang sah.')
     if (store.channels.get(id)) throw new Refusal(409, 'Percakapan grup ini sudah ada.')
     const people = knownPeople([me.id, ...dmUserIds])
-    requireWelcome(me, people)
+    requireWelcome(me, people, me.id)
     return newGroup(id, named, people)
   }
 
   const knownPeople = (ids: string[]): string[] => [...new Set(ids)].filter((id) => store.accounts.get(id))
 
   /** A group is no way around a closed door. */
-  function requireWelcome(me: Account, added: string[]): void {
+  function requireWelcome(me: Account, added: string[], founderId = ''): void {
     if (!added.every((id) => conversations.isOpenTo(id, me.id)))
       throw forbidden('Salah satu orang ini membatasi siapa yang bisa menghubunginya.')
-    if (added.some((id) => store.groupCount(id) >= mostGroups))
+    if (added.some((id) => store.groupCountBy(id, founderId) >= mostGroups))
       throw new Refusal(422, 'Salah satu orang ini sudah ada di terlalu banyak grup.')
   }
 
@@ -138,6 +139,7 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
     requireWelcome(
       me,
       people.filter((id) => !channel.dmUserIds?.includes(id)),
+      channel.founderId,
     )
     return channels.changeGroup(me, { ...channel, ...given }, people)
   }

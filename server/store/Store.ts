@@ -118,7 +118,7 @@ export function openStore(folder: string) {
 
     channels,
     groupsOf: (userId: string): rows.StoredChannel[] => channels.among(groups.idsOf(userId)),
-    groupCount: groups.count,
+    groupCountBy: groups.countBy,
     ...ofChannel,
     /** What goes with a channel. */
     partsOfChannel: [...Object.values(ofChannel), ofColony.assignments, ofColony.events, ofColony.webhooks],
@@ -180,10 +180,11 @@ function createGroupIndex(db: Database.Database) {
   const known = `SELECT value, channels.id FROM channels, json_each(record, '$.dmUserIds') WHERE record ->> 'colonyId' = ?`
   if (isEmpty) db.prepare(`INSERT OR IGNORE INTO groupPeople ${known}`).run([homeColony])
   const ids = db.prepare('SELECT channelId FROM groupPeople WHERE userId = ?')
-  const count = db.prepare('SELECT count(*) AS total FROM groupPeople WHERE userId = ?')
+  const made = `SELECT count(*) AS total FROM groupPeople JOIN channels ON id = channelId WHERE userId = ? AND record ->> 'founderId' = ?`
+  const count = db.prepare(made)
   return {
     idsOf: (userId: string) => (ids.all([userId]) as { channelId: string }[]).map(({ channelId }) => channelId),
-    count: (userId: string) => (count.get([userId]) as { total: number }).total,
+    countBy: (userId: string, founderId: string) => (count.get([userId, founderId]) as { total: number }).total,
   }
 }
 

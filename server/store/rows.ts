@@ -65,7 +65,8 @@ export type Membership = {
 }
 /** Somebody was a member and is so no longer: their mail domain alone doesn't bring them back. */
 export type Departure = { id: string; colonyId: string; wasKicked: boolean }
-export type StoredChannel = Omit<ChannelRecord, keyof ReadState>
+/** `founderId`: who has made this group, whoever owns it by now. */
+export type StoredChannel = Omit<ChannelRecord, keyof ReadState> & { founderId?: string }
 /** The latest of somebody's deleted messages in a channel with slow mode, which still counts there. */
 export type DeletedWriting = { id: string; channelId: string; createdAt: string }
 /** When somebody last looked into a channel, and up to when they have read it; one without the latter is read up to then. */

@@ -80,6 +80,11 @@ test('one person fills no list of others: their plans in a colony, public coloni
   expect(await statusOf(ani, events, { ...event, colonyId: 'quorvane' })).toBe(200)
   expect((await budi.ask('GET', events)).body).toHaveLength(5000)
 
+  fill('assignments', 400, { colonyId, channelId, givenBy: ani.id, assigneeId: '', title: '', description: 'x'.repeat(9900), tags: [] })
+  const longer = { description: 'x'.repeat(10_000) }
+  expect(await budi.ask('PUT', `${cards}/assignments_1`, longer)).toMatchObject({ status: 422 })
+  expect(await statusOf(budi, cards, card)).toBe(200)
+
   const colonies = '/v1/colony/colonies'
   fill('colonies', 99, { ownerId: ani.id, isPublic: true, name: 'Penuh' })
   const found = async (isPublic: boolean) => ani.ask('POST', colonies, { name: 'Satu Lagi', isPublic })

@@ -103,7 +103,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     const refused = channel && rules.moderate(me, channel, written.join('\0'))
     if (refused) return refused
     const changed = store.assignments.change(card, { ...given, ...moved, ...passedOn })
-    if (written.length > 0 && grows(card, changed)) requireRoomForPlans(store, card.colonyId, me.id)
+    if (written.length > 0 && grows(card, changed)) requireRoomForPlans(store, card.colonyId, card.givenBy ?? me.id)
     return answer(changed)
   })
 

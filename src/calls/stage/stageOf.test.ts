@@ -128,6 +128,14 @@ test('of two who begin at once, only the one whose talk runs is heard, whatever 
   overtaken.answer(talk('2', 'budi', 'ani'))
   expect(await overtaken.begin(talk('1', 'ani'), () => overtaken.hear('STAGE_START', { startedBy: 'budi' }))).toEqual({ hasBegun: false })
 
+  const listening = follow() // the other one's talk has led her into the call, which asks, too
+  listening.answer(late(talk('2', 'ani', 'budi')))
+  const begun = listening.begin(talk('2', 'ani', 'budi'), () => listening.hear('STAGE_START', { startedBy: 'budi' }))
+  await listening.wait(1000)
+  void listening.stage.ask()
+  await listening.wait(6000)
+  expect(await begun).toEqual({ hasBegun: true })
+
   const second = follow()
   await second.join(over)
   second.answer(talk('2', 'ani', 'budi'))

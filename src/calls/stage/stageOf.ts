@@ -146,7 +146,10 @@ export function createStage(socket: AppSocket, channelId: string) {
       if (question === questions) {
         stop()
         become({ status: 'live', topic, ...answer })
-      } else await ask()
+      } else {
+        do await ask()
+        while (since) // the call, just joined, has asked meanwhile: only the last answer counts
+      }
       return { hasBegun: state.read()?.startedAt === answer.startedAt }
     },
     changeTopic: (topic: string) => tellOnce(stagesApi.changeTopic(channelId, topic), { action: 'STAGE_TOPIC_CHANGE', topic }),

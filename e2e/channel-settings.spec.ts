@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { composerOf, startConversation, write } from './conversation'
+import { startConversation, write } from './conversation'
 import { expect, test } from './fixtures'
 
 async function openSettings(page: Page, section?: string) {
@@ -231,17 +231,23 @@ test('what somebody has written without a connection into a channel that is a fo
   const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
   const { at, stored } = await startConversation(service, [ayu, bima])
   const page = await open(bima, { at, permissions: ['clipboard-read', 'clipboard-write'] })
-  const rows = page.getByRole('list', { name: 'Tidak terkirim' }).getByRole('listitem')
-  await expect(composerOf(page)).toBeVisible()
+  const rows = page.getByRole('list', { name: 'Tidak terkirim' }).locator('> li')
+  await page.getByRole('button', { name: 'Aksi Pesan' }).click()
+  await page.getByRole('menuitem', { name: 'Buat jajak pendapat' }).click()
+  await page.getByRole('textbox', { name: 'Pertanyaan' }).fill('Ke mana?')
+  for (const [at, peak] of ['Merbabu', 'Lawu'].entries()) await page.getByRole('textbox', { name: 'Tulis jawaban' }).nth(at).fill(peak)
   await page.context().setOffline(true)
+  await page.getByRole('dialog').getByRole('button', { name: 'Kirim' }).click()
   for (const text of ['Siapa bawa tenda?', 'Saya bawa kompor.']) await write(page, text)
   await service.ask(ayu, 'PUT', `/v1/colony/channels/${at.split('/')[3]}`, { type: 'forum' })
   await page.context().setOffline(false)
 
-  await expect(rows).toHaveText([/^Siapa bawa tenda\?/, /^Saya bawa kompor\./])
-  await rows.first().getByRole('button', { name: 'Salin' }).click()
-  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('Siapa bawa tenda?')
-  await rows.first().getByRole('button', { name: 'Hapus' }).click()
+  await expect(rows).toHaveText([/^Ke mana\?.*Merbabu.*Lawu/, /^Siapa bawa tenda\?/, /^Saya bawa kompor\./])
+  for (const text of ['Ke mana?\nMerbabu\nLawu', 'Siapa bawa tenda?']) {
+    await rows.first().getByRole('button', { name: 'Salin' }).click()
+    await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(text)
+    await rows.first().getByRole('button', { name: 'Hapus' }).click()
+  }
   await expect(rows).toHaveText([/^Saya bawa kompor\./])
   await page.reload()
   await expect(rows).toHaveText([/^Saya bawa kompor\./])

@@ -3,16 +3,14 @@ import type { CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { translateIfKnown } from '@/ui/translation/translate'
-import { MessageContent } from '../markup/MessageContent'
-import { PollCard } from '../polls/PollCard'
 import { useTranslation } from '../texts'
 import { type ActivityDescriptor, activityDescriptorFor } from './activities/activityDescriptorFor'
 import { renderActivityIcon } from './activities/renderActivityIcon'
 import { assistant } from './assistant'
 import type { ActivityPlace } from './attachments/ActivityInvitationCard'
-import { MessageAttachmentView } from './attachments/MessageAttachmentView'
 import { CommandLine } from './CommandLine'
 import { messageRowId } from './findMessageRow'
+import { MessageBody } from './MessageBody'
 import { MessageByline } from './MessageByline'
 import { type MessageRowActions, MessageToolbar } from './MessageToolbar'
 import { Reactions } from './Reactions'
@@ -20,7 +18,6 @@ import { RefusedNote, refusalId } from './RefusedNote'
 import { ReplyLine } from './ReplyLine'
 import { replyHandle } from './replyPerson'
 import { rowLabel } from './rowLabel'
-import { useShownPoll } from './useShownPoll'
 import { useToolbar } from './useToolbar'
 
 export type MessageItemProps = MessageRowActions &
@@ -52,7 +49,6 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
   const { msg, currentUser, people = nobody, canManageMessages, today, isFirstNew, onJumpToMessage, onDeleteMessage } = props
   const { t } = useTranslation()
   const toolbar = useToolbar()
-  const [poll, setPoll] = useShownPoll(msg)
   const activity = invitationIn(msg)
   const descriptor = activity && activityDescriptorFor(activity.appId, activity.icon || activity.name)
   const name = activity ? translateIfKnown(activity.name, t) : msg.senderName
@@ -94,17 +90,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
         <div data-slot="message-body" className="min-w-0 flex-1">
           <MessageByline msg={msg} name={name} isActivity={activity !== undefined} />
           <div id={textId} className={mergeClassNames('transition-opacity', msg.delivery && 'opacity-60 delay-700 starting:opacity-100')}>
-            {msg.content && !(poll && msg.content.includes('POLL:')) && <MessageContent content={msg.content} channelId={msg.channelId} />}
-            {poll && (
-              <PollCard
-                messageId={msg.id}
-                channelId={msg.channelId}
-                isUnsent={msg.delivery !== undefined}
-                onUpdatePoll={setPoll}
-                {...{ poll, currentUser }}
-              />
-            )}
-            <Attachments {...props} />
+            <MessageBody {...props} />
           </div>
           {hasReactions && (
             <Reactions
@@ -139,20 +125,5 @@ function ActivityFace({ name, descriptor: { type, bg } }: { name: string; descri
     <span title={name} className={mergeClassNames('grid size-9.5 shrink-0 place-items-center rounded-full', bg)}>
       {renderActivityIcon(type, 'md')}
     </span>
-  )
-}
-
-function Attachments({ msg, activeActivityAppId, activeCallChannelId, onJoinActivity }: MessageItemProps) {
-  if (!msg.attachments?.some(({ type }) => type !== 'poll')) return null
-  return (
-    <div className="mt-1.5 grid grid-cols-1 justify-items-start gap-1.5">
-      {msg.attachments.map((attachment, at) => (
-        <MessageAttachmentView
-          // biome-ignore lint/suspicious/noArrayIndexKey: attachments have no id and keep their order
-          key={at}
-          {...{ attachment, activeActivityAppId, activeCallChannelId, onJoinActivity }}
-        />
-      ))}
-    </div>
   )
 }

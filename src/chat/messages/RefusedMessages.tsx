@@ -1,9 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import { messagesOf, watchMessages } from '@/core/messageCache'
-import { replyAttachmentTag } from '@/core/messageQuote'
-import { MessageContent } from '../markup/MessageContent'
-import { tagIn } from '../sending/tagIn'
 import { useTranslation } from '../texts'
+import { MessageBody } from './MessageBody'
 import { RefusedNote } from './RefusedNote'
 
 type RefusedMessagesProps = { channelId: string; onDeleteMessage(messageId: string): void }
@@ -18,13 +16,7 @@ export function RefusedMessages({ channelId, onDeleteMessage }: RefusedMessagesP
     <ul aria-label={t('Tidak terkirim')} className="max-h-[30vh] space-y-1.5 overflow-y-auto px-3.5 pb-1.5">
       {refused.map((msg) => (
         <li key={msg.id}>
-          <p className="line-clamp-2 text-sm text-soft">
-            {msg.content ? (
-              <MessageContent inline content={msg.content} channelId={channelId} />
-            ) : (
-              tagIn(replyAttachmentTag(msg.attachments), t)
-            )}
-          </p>
+          <MessageBody msg={msg} />
           <RefusedNote {...{ msg, onDeleteMessage }} />
         </li>
       ))}

@@ -1,5 +1,5 @@
-import type { PollForm } from './pollForm'
+type Said = { question: string; answers: { text: string }[] }
 
-/** What a begun poll says so far, one line each. */
-export const wordsOfPoll = (form: PollForm | null): string =>
-  form ? [form.question, ...form.answers.map(({ text }) => text)].filter((text) => text.trim()).join('\n') : ''
+/** What a poll says, or a begun one so far, one line each. */
+export const wordsOfPoll = (poll?: Said | null): string =>
+  poll ? [poll.question, ...poll.answers.map(({ text }) => text)].filter((text) => text.trim()).join('\n') : ''

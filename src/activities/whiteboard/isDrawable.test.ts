@@ -37,7 +37,9 @@ const arrow = {
   index: 'b00V',
 }
 
-test.each([frame, stroke, arrow])('what the editor draws passes', (element) => expect(isDrawable(element)).toBe(true))
+const hairline = { ...frame, type: 'line', strokeWidth: 0.25 } // of a drawing that was pasted from elsewhere
+
+test.each([frame, stroke, arrow, hairline])('what the editor draws passes', (element) => expect(isDrawable(element)).toBe(true))
 
 test.each([
   ['a name that is a record', { ...frame, name: { a: 1 } }],

@@ -44,7 +44,7 @@ const fields: Record<string, Check> = {
   ...all(isNumber, 'version', 'versionNonce', 'updated', 'seed', 'fontFamily'),
   ...all(isPlace, 'x', 'y', 'width', 'height', 'angle'),
   ...all(isWithin(0, 100), 'roughness', 'opacity', 'lineHeight'),
-  strokeWidth: isWithin(0.5, 100),
+  strokeWidth: isWithin(0, 100),
   fontSize: isWithin(0, 1e4),
   ...all(isText, 'strokeColor', 'backgroundColor', 'fillStyle', 'strokeStyle', 'startArrowhead', 'endArrowhead', 'link', 'name'),
   ...all(isText, 'textAlign', 'verticalAlign', 'containerId', 'frameId'),

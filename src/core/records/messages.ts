@@ -69,6 +69,7 @@ export type Attachment = {
   type: 'image' | 'video' | 'audio' | 'file' | 'voice-note' | 'sticker' | 'gif' | 'poll' | 'activity' | 'template'
   url: string
   name: string
+  /** As people read it, such as "1.2 MB". */
   size?: string
   duration?: number
   isSpoiler?: boolean
@@ -88,6 +89,7 @@ export type Attachment = {
     channelId: string
     channelName: string
   }
+  /** `price` is an amount, such as "Rp 50.000"; what is free has none. */
   templateData?: { name: string; price?: string; description: string; pieceCount: number }
 }
 

@@ -102,18 +102,22 @@ test('the address of a channel asks for its messages and lists before anything e
 }) => {
   const account = await service.account('Bima Uji')
   const { at } = await startConversation(service, [account])
-  const page = await open(account, outside) // another page of ours would still be asking
+  const page = await open(account, { at }) // from then on this device knows the colony, however late the answers come
+  await composerOf(page).waitFor()
+  await page.goto(service.origin + outside.at) // another page of ours would still be asking
+  await page.routeWebSocket(/socket\.io/, () => {}) // a connection that stands asks for what was missed until then
   const asked: string[] = []
   page.on('request', (request) => asked.push(request.url().replace(/.*?\/(?=v1|assets)/, '')))
   await page.goto(service.origin + at)
   await composerOf(page).waitFor()
+  await page.waitForLoadState('networkidle')
   const first = asked.filter((path) => path.startsWith('v1/')).slice(0, 3)
   expect(first).toEqual([
     expect.stringMatching(/messages\?limit=100$/),
     expect.stringMatching(/channels\?colonyId=/),
     expect.stringMatching(/colonies\?userId=/),
   ])
-  expect(asked.filter((path) => first.includes(path))).toEqual(first)
+  expect(asked.filter((path) => /(messages|channels|colonies)\?/.test(path))).toEqual(first)
 })
 
 for (const [device, theme, viewport, clip] of [

@@ -133,6 +133,7 @@ test('an invitation to an activity bears the name and the chosen picture of whoe
   expect(attachments[0].activityData).toMatchObject({ name: 'Quorvane Chess', ...starter })
   const answer = await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Ayo', replyTo: { id } })
   expect(answer.body.replyTo.content).toBe('[Aktivitas: Quorvane Chess]')
+  expect((await invite('youtube')).attachments[0].activityData.name).toBe('Watch Together') // as older pages call it
   expect((await invite('Ani Wijaya')).attachments[0].activityData.name).toBe('Aplikasi tidak dikenal')
 })
 

@@ -1,5 +1,6 @@
 import { quotedText } from '@/core/messageQuote'
 import { nameOfApp } from '@/core/nameOfApp'
+import { normalizeAppId } from '@/core/normalizeAppId'
 import type { Attachment, MessageRecord, Poll, ReplyPreview, ThreadMessageRecord } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { botSender } from './bots'
@@ -86,7 +87,7 @@ export function createMessages(
     let colony: StoredColony | undefined
     const nameOf = (appId: string) => {
       colony ??= store.colonies.get(colonyId)
-      return store.catalog.get(appId)?.title || nameOfApp(appId, colony)
+      return store.catalog.get(normalizeAppId(appId))?.title || nameOfApp(appId, colony)
     }
     return (message) =>
       message.attachments.map(({ activityData, ...attachment }) => ({

@@ -1,7 +1,7 @@
 import { farmingDemo } from '@/core/activityAppIds'
 import { createLiveValue } from '@/core/liveValue'
+import { isBuiltIn, normalizeAppId } from '@/core/normalizeAppId'
 import type { Colony } from '@/core/records'
-import { isBuiltIn, normalizeAppId } from './normalizeAppId'
 
 /** The apps of the service's catalogue, once it has been read. */
 export const listedAppIds = createLiveValue<readonly string[]>([])

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react'
-import { normalizeAppId } from './normalizeAppId'
+import { normalizeAppId } from '@/core/normalizeAppId'
 
 /** What this person takes part in, and what they have open for themselves. */
 export type Activity = {

@@ -1,5 +1,5 @@
+import { normalizeAppId } from '@/core/normalizeAppId'
 import { readItem, writeItem } from '@/core/storage'
-import { normalizeAppId } from '../normalizeAppId'
 
 const recentAppsLimit = 10
 

@@ -1,5 +1,5 @@
+import { normalizeAppId } from '@/core/normalizeAppId'
 import { YouTubeIcon } from '@/ui/brand/YouTubeIcon'
-import { normalizeAppId } from '../normalizeAppId'
 import type { ActivityApp } from './ActivityApp'
 import { AppTile } from './AppTile'
 

@@ -1,6 +1,6 @@
 import { nameOfApp } from '@/core/nameOfApp'
+import { normalizeAppId } from '@/core/normalizeAppId'
 import type { Colony } from '@/core/records'
-import { normalizeAppId } from '../normalizeAppId'
 import type { ActivityApp } from './ActivityApp'
 import { appCatalogue } from './appCatalogue'
 import { builtInApps } from './builtInApps'

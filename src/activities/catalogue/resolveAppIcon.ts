@@ -1,9 +1,9 @@
 import { Crown, Gamepad2, Palette, ScreenShare, Sparkles, Tv } from 'lucide-react'
 import { type AppIconName, activityApps } from '@/core/activityApps'
+import { normalizeAppId } from '@/core/normalizeAppId'
 import { AppLogo } from '@/ui/brand/AppLogo'
 import { TradingViewIcon } from '@/ui/brand/TradingViewIcon'
 import { YouTubeIcon } from '@/ui/brand/YouTubeIcon'
-import { normalizeAppId } from '../normalizeAppId'
 import type { AppIcon } from './ActivityApp'
 
 export const appIconRegistry: Record<AppIconName, AppIcon> = {

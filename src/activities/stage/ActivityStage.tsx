@@ -1,10 +1,10 @@
+import { normalizeAppId } from '@/core/normalizeAppId'
 import { Pane } from '@/ui/page/Pane'
 import { translateIfKnown } from '@/ui/translation/translate'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 import type { ActivityApp } from '../catalogue/ActivityApp'
 import { AppTile } from '../catalogue/AppTile'
 import { useApp } from '../catalogue/useApps'
-import { normalizeAppId } from '../normalizeAppId'
 import { useTranslation } from '../texts'
 import { activityPanes, colonyAppPane } from './activityPanes'
 

@@ -1,5 +1,5 @@
-import { normalizeAppId } from '@/activities/normalizeAppId'
 import { activityLooks } from '@/core/activityApps'
+import { normalizeAppId } from '@/core/normalizeAppId'
 
 /** The look in which chat draws an activity. The colours are the activity's own, on every theme. */
 export type ActivityDescriptor = {

@@ -1,4 +1,4 @@
-import { normalizeAppId } from '@/activities/normalizeAppId'
+import { normalizeAppId } from '@/core/normalizeAppId'
 import type { Attachment } from '@/core/records'
 
 export type Activity = NonNullable<Attachment['activityData']>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import { celebrate } from '@/ui/celebrate'
+import { createTimers } from '../createTimers'
 import { flagIn, numberIn } from '../payloadFields'
 import { useActivityEvents } from '../useActivityEvents'
 import { useNameOf } from '../useNameOf'
@@ -26,6 +27,8 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
   // Several events may come before the next drawing: each must see what the one before has changed.
   const [live] = useState(() => createLiveValue<ChessTable>(chessSnapshots.get(channelId) ?? newTable))
   const table = useLiveValue(live)
+  const [timers] = useState(createTimers)
+  useEffect(() => timers.stop, [timers])
   const nameOf = useNameOf()
   const named = (seat: ChessSeat | null) => seat && { ...seat, name: nameOf({ userId: seat.id }) ?? seat.name }
   useEffect(() => {
@@ -46,7 +49,7 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
       CHESS_QUERY_STATE: () => {
         // Two who meet before anybody has begun play each other.
         live.write((latest) => (latest.isNewcomer ? { ...latest, mode: 'pvp', isNewcomer: false } : latest))
-        if (live.read().mode === 'pvp') send('CHESS_SYNC_STATE', stateOf(live.read()))
+        if (live.read().mode === 'pvp') timers.answer('state', () => send('CHESS_SYNC_STATE', stateOf(live.read())))
       },
       CHESS_SYNC_STATE: (payload) => {
         const { mode, isNewcomer } = live.read()

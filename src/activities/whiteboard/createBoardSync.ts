@@ -1,3 +1,4 @@
+import { answersEvery } from '../createTimers'
 import {
   type BoardElement,
   type Editor,
@@ -38,6 +39,7 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
   const known = new Map<string, number>()
   let sending: ReturnType<typeof setTimeout> | undefined
   let answering: ReturnType<typeof setTimeout> | undefined
+  let nextAnswer = 0
   let unsentSince = 0
   const mostHere = Math.max(largestBoard, roomOf(remembered)) // what was kept stays
 
@@ -127,10 +129,11 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
     answer(): void {
       clearTimeout(answering)
       const all = () => editor.getSceneElementsIncludingDeleted().filter(isShared)
-      const pause = all().length > 0 ? 0 : emptyAnswersAfter
+      const pause = Math.max(all().length > 0 ? 0 : emptyAnswersAfter, nextAnswer - performance.now())
       answering = setTimeout(
         () => {
           if (!send(all().map(packElement), true)) return
+          nextAnswer = performance.now() + answersEvery
           note(all())
           remembered = []
         },

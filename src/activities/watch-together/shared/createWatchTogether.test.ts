@@ -237,6 +237,29 @@ test('nothing that one of them sends outlasts the next video, fills the page or 
   expect(ayu.see().ytPlaylist.at(-1)?.id).toBe('next')
 })
 
+test.each([
+  ['what runs', 'YOUTUBE_SYNC_STATE', 'YOUTUBE_QUERY_STATE'],
+  ['its list', 'YOUTUBE_UPDATE_PLAYLIST', 'YOUTUBE_UPDATE_PLAYLIST'],
+])('whoever makes the host tell %s again and again takes its line from nobody', (_, answer, action) => {
+  const { join } = channel()
+  const [ayu, bima, cici] = [join('ayu'), join('bima'), join('cici')]
+  ayu.watch.playVideoForAll(video('one'))
+  vi.advanceTimersByTime(5000)
+  const answers: string[] = []
+  const hear = bima.hear[answer]
+  bima.hear[answer] = (payload, from) => {
+    if (from.userId === 'ayu') answers.push(answer)
+    hear?.(payload, from)
+  }
+  for (let turn = 0; turn < 150; turn++) {
+    cici.watch.act(action, { playlist: [video(`${turn}`)] })
+    vi.advanceTimersByTime(20)
+  }
+  expect(answers.length).toBeLessThan(5)
+  vi.advanceTimersByTime(1000)
+  expect(bima.see().ytPlaylist).toEqual(ayu.see().ytPlaylist)
+})
+
 test('a mark that the host sent before it heard of a pause starts nobody again; later ones bring back who has missed it', () => {
   const { join } = channel()
   const ayu = join('ayu')

@@ -2,7 +2,7 @@ import type { UnknownRecord } from '@/core/shapes'
 import { flagIn, numberIn, textIn } from '../../payloadFields'
 import type { WatchTogetherVideo } from '../WatchTogetherVideo'
 import type { WatchTogether } from './createWatchTogether'
-import { videosIn } from './videosIn'
+import { mostVideos, videosIn } from './videosIn'
 import { mayEdit } from './WatchTogetherState'
 
 const answerWithin = 1500
@@ -52,7 +52,8 @@ export function hearWatchers(watch: WatchTogether) {
     })
   }
 
-  function answer() {
+  const answer = () => timers.answer('state', sendState)
+  function sendState() {
     const { activeVideoId, ytPlaylist, hostUserId, hostUserName, hostUserAvatar, allowEveryoneEdit } = state.read()
     if (age.isNew) return
     watch.world().send('YOUTUBE_SYNC_STATE', {
@@ -136,8 +137,9 @@ export function hearWatchers(watch: WatchTogether) {
       if (!playlist || !(fromEditor(from) || isOneLess(playlist, known))) return
       // Who adds a video takes none out: one that is missing then was added by somebody else at the same time.
       const missing = without(playlist, known)
-      if (isMeHost() && missing.length > 0 && without(known, playlist).length > 0) watch.share([...playlist, ...missing])
-      else change({ ytPlaylist: playlist })
+      const isMerged = isMeHost() && missing.length > 0 && without(known, playlist).length > 0
+      change({ ytPlaylist: isMerged ? [...playlist, ...missing].slice(-mostVideos) : playlist })
+      if (isMerged) timers.answer('playlist', () => watch.share(state.read().ytPlaylist))
     },
     YOUTUBE_CHANGE_HOST(payload) {
       const { hostUserId, hostUserName } = state.read()

@@ -61,7 +61,10 @@ test('two people play chess on one board, whoever comes late or was away finds i
   await move(ayu.page, 'g2', 'g4')
   await expect(pieceOn(bima.page, 'g4')).toBeVisible()
   await move(bima.page, 'd8', 'h4')
-  for (const page of [ayu.page, bima.page, late]) await expect(page.getByText('Skakmat!', { exact: true })).toBeVisible()
+  for (const page of [ayu.page, bima.page, late]) {
+    await expect(page.getByText('Skakmat!', { exact: true })).toBeVisible()
+    await expect(pieceOn(page, 'h4')).toBeVisible() // it glides there for a moment
+  }
   const position = await positionOf(ayu.page)
   expect(position).toHaveLength(32)
   for (const page of [bima.page, late]) expect(await positionOf(page)).toEqual(position)

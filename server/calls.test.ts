@@ -201,6 +201,19 @@ test('a stage that everybody has left waits for those who led it, and is free fo
   expect(await seenBy(people[1])).toBe('live')
 })
 
+test('one person is in a call with ten pages at most: the first one leaves, and the others stay', async () => {
+  const people = await service.people('Ani Sendiri', 'Budi Banyak')
+  const { channelId } = await startColony(...people)
+  const ani = await caller(people[0])
+  await ani.join(channelId)
+  const pages = await Promise.all(Array.from({ length: 11 }, () => caller(people[1])))
+  for (const page of pages) await page.join(channelId)
+  const left = [{ socketId: pages[0]?.socket.id }]
+  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toEqual(left)
+  await expect.poll(() => pages[0]?.named('COMMUNITY_CALL_USER_LEFT')).toEqual(left)
+  expect(await ani.join(channelId)).toMatchObject({ participants: pages.slice(1).map(({ socket }) => ({ socketId: socket.id })) })
+})
+
 test('a direct call that nobody took stands in the history of the person who missed it, once for several tries in a row', async () => {
   const people = await service.people('Ani Rindu', 'Budi Sibuk')
   const ani = await caller(people[0])

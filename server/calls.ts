@@ -17,6 +17,8 @@ type Call = { channel: StoredChannel; openedBy: string; joined: Set<string>; par
 
 /** Whoever tries again so soon was missed once. */
 const sameTry = 60_000
+/** Of one person in a call. Every other page there makes a connection to each of them, and browsers make 500. */
+const mostPages = 10
 
 const callRoom = (channelId: string): string => `call:${channelId}`
 /** Everybody in the call, and whoever has sent an event of its activity: panes ask for the running state before they join. */
@@ -166,6 +168,9 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
       const isFull = channel.userLimit > 0 && present.size >= channel.userLimit && !present.has(socket.data.userId)
       if (!account || isFull) return undefined
       const call = calls.get(channel.id) ?? open(channel, account.id)
+      const own = [...call.participants.values()].filter(({ userId, socketId }) => userId === account.id && socketId !== socket.id)
+      const oldest = sockets.sockets.sockets.get(own.at(-mostPages)?.socketId ?? '')
+      if (oldest) putOut(oldest, channel.id)
       const others = [...call.participants.values()].filter(({ socketId }) => socketId !== socket.id).map(shown)
       const allowed = allowedTo(account.id, channel)
       const newcomer = {

@@ -77,3 +77,19 @@ test('nobody is cut off for being quick, only who fills the memory', async () =>
   budi.say(...Array(6).fill('x'.repeat(9_000_000)))
   await expect.poll(() => budi.socket.connected).toBe(false)
 })
+
+test('a page that takes nothing of what it is sent is cut off before that fills the memory', async () => {
+  const { open } = await startTalk('Ani Membaca', 'Budi Bercerita', 'Cici Membeku')
+  const [ani, budi, cici] = [await open(0), await open(1), await open(2)]
+  await ani.join()
+  await cici.join()
+  const { ws } = cici.socket.io.engine.transport as unknown as { ws: { pause(): void; terminate(): void } }
+  ws.pause()
+  for (const count of upTo(8)) {
+    budi.say('x'.repeat(9_000_000))
+    await expect.poll(() => ani.named('COMMUNITY_CALL_ACTIVITY_EVENT').length, { timeout: 10_000 }).toBe(count + 1)
+  }
+  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toEqual([{ socketId: cici.socket.id }])
+  expect([ani.socket.connected, budi.socket.connected]).toEqual([true, true])
+  ws.terminate()
+})

@@ -32,6 +32,8 @@ function priceOf(packet: string | Buffer): number {
 export function createLine() {
   const waiting = new Set<Said>()
   let size = 0
+  const unread = new Map<Connection, number>()
+  let unreadSize = 0
   let isHearing = false
   let spentUntil = 0 // what was heard at once is spent ahead
 
@@ -64,8 +66,17 @@ export function createLine() {
       if (!isHearing) void hear()
     },
 
+    /** So many bytes lie here until this page takes them. One that never reads would fill the memory. */
+    noteUnread(by: Connection, bytes: number): void {
+      unreadSize += bytes - (unread.get(by) ?? 0)
+      unread.set(by, bytes)
+      if (unreadSize > mostWaiting) for (const [connection, left] of unread) if (left > 0) connection.close(true)
+    },
+
     /** What a closed page had still to say would hold up the next one of the same person. */
     passOver(closed: Connection): void {
+      unreadSize -= unread.get(closed) ?? 0
+      unread.delete(closed)
       for (const said of waiting) if (said.from === closed) drop(said)
     },
   }

@@ -36,6 +36,8 @@ export function limitFrames({ engine }: Sockets): void {
     })
   })
 
+  engine.on('connection', noteUnread)
+
   // Without a WebSocket, millions of empty packets would fit into one request.
   engine.use((request: EngineRequest, _response: unknown, next: (error?: Error) => void) => {
     const { method, headers, _query } = request
@@ -47,6 +49,25 @@ export function limitFrames({ engine }: Sockets): void {
       if (packets >= mostPackets) request.destroy()
     })
     next()
+  })
+}
+
+/** Tells the line of whoever has this connection how much of what was sent there hasn't gone out yet. */
+function noteUnread(connection: LiveSocket['conn']): void {
+  let waiting = 0
+  let leaving = 0
+  const note = () => lines.get(idOf(connection))?.noteUnread(connection, waiting + leaving)
+  connection.on('packetCreate', ({ data = '' }: { data?: string | Buffer }) => {
+    waiting += data.length
+    note()
+  })
+  connection.on('flush', () => {
+    leaving = waiting
+    waiting = 0
+    connection.transport.prependOnceListener('ready', () => {
+      leaving = 0
+      note()
+    })
   })
 }
 

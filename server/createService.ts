@@ -7,6 +7,7 @@ import { openDevelopmentAccounts } from './accounts'
 import { fillDemo } from './demo/fillDemo'
 import { serveFiles } from './files'
 import { isLocalHost } from './isLocalHost'
+import { limitUnread } from './limitUnread'
 import { servePage } from './page'
 import { Refusal } from './refusal'
 import { families } from './routes/families'
@@ -51,6 +52,7 @@ export function createService(settings: Settings): { server: Server; close(): Pr
   })
 
   const server = createServer(getRequestListener(site.fetch))
+  limitUnread(server)
   service.sockets.attach(server)
   limitFrames(service.sockets)
   return {

@@ -9,7 +9,7 @@ import type { Sockets } from './live'
 import type { Sessions } from './sessions'
 import { welcomeSockets } from './welcomeSockets'
 
-test('a handshake that can’t be written down fails alone, and isn’t taken for an ended session', async () => {
+test('a handshake that can’t be written down fails alone, and isn’t taken for an ended session; whoever has a hundred pages gets no more', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined)
   const server = createServer().listen(0, '127.0.0.1')
   await once(server, 'listening')
@@ -21,11 +21,19 @@ test('a handshake that can’t be written down fails alone, and isn’t taken fo
   }
   welcomeSockets(sockets, { idIn: async () => 'ses', open } as unknown as Sessions)
 
-  const page = io(`http://127.0.0.1:${(server.address() as AddressInfo).port}`, { auth: { token: 'a' }, transports: ['websocket'] })
+  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  const enter = () => io(origin, { auth: { token: 'a' }, transports: ['websocket'], forceNew: true })
+  const page = enter()
   expect(await new Promise<Error>((resolve) => page.once('connect_error', resolve))).toMatchObject({ message: 'Unavailable' })
   isFull = false
   page.connect()
   await expect.poll(() => page.connected).toBe(true)
-  page.disconnect()
+
+  // Each page of somebody costs whoever says something: there is an end to them, too.
+  let refused = 0
+  const others = Array.from({ length: 110 }, () => enter().on('connect_error', () => void refused++))
+  await expect.poll(() => refused, { timeout: 5000 }).toBe(11)
+  await expect.poll(() => others.filter(({ connected }) => connected)).toHaveLength(99)
+  for (const one of [page, ...others]) one.disconnect()
   await sockets.close()
 })

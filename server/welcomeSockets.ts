@@ -7,6 +7,7 @@ import type { Sessions } from './sessions'
 const longestSignIn = 16_000
 const mostValues = 2_000_000 // of a full whiteboard
 const mostPackets = 10_000
+const mostPages = 100 // of one person: whatever others say goes to each of them
 const packetEnd = 0x1e
 
 type EngineRequest = IncomingMessage & { _query: { sid?: string } }
@@ -82,6 +83,7 @@ export function welcomeSockets(sockets: Sockets, sessions: Sessions): void {
       const session = typeof token === 'string' ? sessions.open(await sessions.idIn(token)) : undefined
       if (!session) return next(new Error('Unauthorized'))
       const userId = session.me.id
+      if ((sockets.sockets.adapter.rooms.get(userId)?.size ?? 0) >= mostPages) return next(new Error('Unavailable'))
       const line = linesOfPeople.get(userId) ?? createLine()
       linesOfPeople.set(userId, line)
       if (lines.has(idOf(socket.conn))) lines.set(idOf(socket.conn), line)

@@ -3,10 +3,10 @@ import type { Socket } from 'node:net'
 import { totalmem } from 'node:os'
 
 /**
- * An answer lies in the memory until it has been read. Once they fill an eighth of it, the connections with the longest are cut:
+ * An answer lies in the memory until it has been read. Once they fill half of it, the connections with the longest are cut:
  * whoever asks for files and never reads them would end the service for everybody.
  */
-export function limitUnread(server: Server, mostBytes = totalmem() / 8): void {
+export function limitUnread(server: Server, mostBytes = totalmem() / 2): void {
   const connections = new Set<Socket>()
   server.on('connection', (connection: Socket) => {
     connections.add(connection)

@@ -3,7 +3,6 @@ import { type Context, Hono, type MiddlewareHandler } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 import { wholeCharacters } from '@/core/wholeCharacters'
-import { createTurns } from './createTurns'
 import type { Files } from './files'
 import { hasAtMost } from './hasAtMost'
 import { Refusal, tooLarge } from './refusal'
@@ -66,16 +65,10 @@ export const forForms = upTo(1 / 64)
 export function createRoutes(store: Store, sessions: Sessions, files: Files): Routes {
   const app = new Hono().basePath('/api')
 
-  const turns = createTurns()
-
-  async function textOf(c: Context, { size }: Limits): Promise<string> {
+  async function read(c: Context, { size, values }: Limits): Promise<Omit<Asked, 'body'>> {
     await size(c, async () => {})
-    return c.req.method === 'GET' ? '' : c.req.text()
-  }
-
-  function read(c: Context, text: string, { values }: Limits): Omit<Asked, 'body'> {
     return {
-      sent: readBody(text, values),
+      sent: await readBody(c, values),
       params: c.req.param(),
       query: (name) => c.req.query(name) ?? '',
       userAgent: c.req.header('User-Agent') ?? '',
@@ -85,29 +78,23 @@ export function createRoutes(store: Store, sessions: Sessions, files: Files): Ro
   }
 
   async function answer(c: Context, handle: () => Answer): Promise<Response> {
-    const given = store.transaction(handle)
-    const result = given instanceof Promise ? await given : given
+    const result = await store.transaction(handle)
     if (result instanceof Response) return result
     return result instanceof Refusal ? refuse(c, result) : c.json(result)
   }
 
   const openTo = (verb: Verb) => (path: string, handle: (asked: Asked) => Answer) =>
     void app[verb](path, async (c) => {
-      const asked = read(c, await textOf(c, forStrangers), forStrangers)
+      const asked = await read(c, forStrangers)
       return answer(c, () => handle({ ...asked, body: files.keepPictures(asked.sent) }))
     })
 
   const signedIn = (verb: Verb) => (path: string, handle: (asked: AskedBy) => Answer) =>
     void app[verb](path, async (c) => {
       const sessionId = await sessions.idIn(bearer(c))
-      const userId = sessions.open(sessionId)?.me.id
-      if (!userId) throw ended() // before a large body is read
-      const text = await textOf(c, forPeople)
-      await turns.wait(userId)
-      if (c.req.method === 'GET' && c.req.raw.signal.aborted) return c.body(null) // nobody waits for it any more
-      const begun = performance.now()
-      const answered = answer(c, () => {
-        const asked = read(c, text, forPeople)
+      if (!sessions.open(sessionId)) throw ended() // before a large body is read
+      const asked = await read(c, forPeople)
+      return answer(c, () => {
         const session = sessions.open(sessionId) // it may have ended meanwhile
         if (!session) throw ended()
         return handle({
@@ -118,8 +105,6 @@ export function createRoutes(store: Store, sessions: Sessions, files: Files): Ro
           },
         })
       })
-      turns.spend(userId, begun)
-      return answered
     })
 
   const all = <T>(make: (verb: Verb) => T) => ({
@@ -142,7 +127,8 @@ const isShallow = (value: unknown, levels = deepest): boolean =>
 
 const mendText = (_key: string, value: unknown): unknown => (typeof value === 'string' ? wholeCharacters(value) : value)
 
-function readBody(text: string, mostValues: number): UnknownRecord {
+async function readBody(c: Context, mostValues: number): Promise<UnknownRecord> {
+  const text = c.req.method === 'GET' ? '' : await c.req.text()
   if (text === '') return {}
   if (!hasAtMost(mostValues, text)) throw tooLarge()
   try {

@@ -45,11 +45,15 @@ for (const { name, Browser, needs } of browsers) {
         'document.querySelector("[role=dialog]").dispatchEvent(new KeyboardEvent("keydown", { key: "Escape", bubbles: true }))',
       )
       const placeOf = 'const row = [...document.querySelectorAll("article")].find((one) => one.textContent.includes("baris 12")); '
-      const noteScroll =
-        'document.querySelector("[role=log]").addEventListener("scroll", () => { window.hasScrolled = true }, { once: true }); '
-      await browser.run(`${noteScroll} ${placeOf} row.scrollIntoView({ block: "center" })`)
-      await expect.poll(() => browser.run('return window.hasScrolled')).toBe(true)
-      await new Promise((done) => setTimeout(done, 500))
+      // A list that is drawn in that very moment takes one scroll back; whoever reads up turns on, and so does this.
+      const offCenter = `const middle = (element) => { const { top, height } = element.getBoundingClientRect(); return top + height / 2 }
+        return Math.abs(middle(row) - middle(document.querySelector("[role=log]")))`
+      const readUp = async () => {
+        await browser.run(`${placeOf} row.scrollIntoView({ block: "center" })`)
+        await new Promise((done) => setTimeout(done, 500))
+        return browser.run(`${placeOf} ${offCenter}`)
+      }
+      await expect.poll(readUp).toBeLessThan(20)
       const before = await browser.run(`${placeOf} return row.getBoundingClientRect().top`)
       const movedBy = async () => {
         await new Promise((done) => setTimeout(done, 500))

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { isRecord, type UnknownRecord } from '@/core/shapes'
+import { entryOf, isRecord, type UnknownRecord } from '@/core/shapes'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 
@@ -25,7 +25,7 @@ export function useActivityEvents(
 
   useSocketEvent(socket, 'COMMUNITY_CALL_ACTIVITY_EVENT', ({ channelId: sentTo, action, payload, fromSocketId, fromUserId }) => {
     if ((sentTo && sentTo !== channelId) || (fromSocketId && fromSocketId === socket.id)) return
-    if (Object.hasOwn(hear, action)) hear[action]?.(isRecord(payload) ? payload : {}, { socketId: fromSocketId, userId: fromUserId })
+    entryOf(hear, action)?.(isRecord(payload) ? payload : {}, { socketId: fromSocketId, userId: fromUserId })
   })
 
   const onConnected = useEffectEvent(() => ask?.(send))

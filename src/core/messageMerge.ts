@@ -1,12 +1,12 @@
 import { isJustDeleted } from './mergeAnswer'
 import { inOrder } from './outbox/putRecord'
 import type { Message, MessagesMap } from './records'
+import { entryOf } from './shapes'
 
 const noMessages: Message[] = [] // always the same: whoever watches a list that is still empty sees no change in it
 
 /** A channel's list; none under a name that every object inherits. */
-export const listIn = (map: MessagesMap, channelId: string): Message[] =>
-  (Object.hasOwn(map, channelId) ? map[channelId] : undefined) ?? noMessages
+export const listIn = (map: MessagesMap, channelId: string): Message[] => entryOf(map, channelId) ?? noMessages
 
 /** Unsent words that the other list doesn't know, neither as they are nor as the service has them by now. */
 export const unsentMissingIn = (theirs: Message[], ours: Message[]): Message[] =>

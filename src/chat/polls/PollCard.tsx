@@ -20,7 +20,7 @@ type PollCardProps = {
   onUpdatePoll?(poll: Poll): void
 }
 
-const votesText = (count: number, t: Translate) => t(count === 1 ? '{{count}} suara' : '{{count}} suara', { count })
+const votesText = (count: number, t: Translate) => t('{{count}} suara', { count })
 
 export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = false, onUpdatePoll }: PollCardProps) {
   const { t } = useTranslation()

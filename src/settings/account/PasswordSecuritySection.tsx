@@ -45,7 +45,7 @@ export function PasswordSecuritySection({ email, onShowDevices }: { email: strin
       <LeadRow
         label={t('Logged-in Devices')}
         hint={t('Kelola perangkat yang sedang masuk ke akun Anda.')}
-        state={t(deviceCount > 1 ? '{{count}} perangkat' : '{{count}} perangkat', { count: deviceCount })}
+        state={t('{{count}} perangkat', { count: deviceCount })}
         onClick={onShowDevices}
       />
       {isTwoFactorOpen && <TwoFactorDialog email={email} onTurned={onTwoFactorTurned} onClose={() => setIsTwoFactorOpen(false)} />}

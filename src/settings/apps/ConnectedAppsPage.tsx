@@ -49,7 +49,7 @@ export default function ConnectedAppsPage() {
           <FormProblem isPlain text={connecting.problem} className="mt-2" />
           <LateRefusals list="connections" className="mt-2" />
         </SettingsGroup>
-        <SettingsGroup title={t(connections.length === 1 ? '{{count}} koneksi' : '{{count}} koneksi', { count: connections.length })}>
+        <SettingsGroup title={t('{{count}} koneksi', { count: connections.length })}>
           <ul className="space-y-3">
             {cards.map((connection) => (
               <ConnectionCard key={connection.id} connection={connection} />

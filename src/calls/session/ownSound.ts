@@ -13,15 +13,15 @@ export const isMuteKeyHeld = createLiveValue<boolean>(false)
 /** How many voices the browser holds back: a page that nobody has touched yet stays silent. */
 export const voicesHeldBack = createLiveValue<number>(0)
 
-/** What is chosen now counts for this call alone. */
-let isForThisCall = false
+/** What somebody had chosen before a call in which they were silent at first. */
+let chosenBefore: boolean | undefined
 /** Somebody has turned their microphone on or off since it was muted for them. */
 let hasChosen = false
 
 export function setMicrophoneMuted(isMuted: boolean): void {
   isMicrophoneMuted.write(isMuted)
   hasChosen = true
-  if (!isForThisCall) writeItem('quorvane_microphone_muted', isMuted)
+  writeItem('quorvane_microphone_muted', isMuted || (chosenBefore ?? false))
 }
 
 export function setDeafened(isOff: boolean): void {
@@ -32,14 +32,14 @@ export function setDeafened(isOff: boolean): void {
 /** Whoever comes to a running stage is silent there at first, speakers too. */
 export function muteForThisCall(): void {
   isMicrophoneMuted.write(true)
-  isForThisCall = true
+  chosenBefore ??= readItem('quorvane_microphone_muted')
   hasChosen = false
 }
 
-/** What somebody had chosen before comes back with the next call. */
+/** With the next call comes back what somebody had chosen before, but what they have turned off themselves stays off. */
 export function restoreMicrophone(): void {
-  if (isForThisCall) isMicrophoneMuted.write(readItem('quorvane_microphone_muted'))
-  isForThisCall = false
+  if (chosenBefore !== undefined) isMicrophoneMuted.write(readItem('quorvane_microphone_muted'))
+  chosenBefore = undefined
 }
 
 /** Whoever begins a stage from within speaks at once, but nobody's own press there is undone. */
@@ -52,6 +52,6 @@ function followOtherTabs({ key, newValue }: StorageEvent): void {
   if (newValue === null) return // signing out opens no microphone
   const isMuted = newValue === 'true'
   if (key === itemKey('quorvane_headphones_muted')) isDeafened.write(isMuted)
-  if (key === itemKey('quorvane_microphone_muted') && (isMuted || !isForThisCall)) isMicrophoneMuted.write(isMuted)
+  if (key === itemKey('quorvane_microphone_muted') && (isMuted || chosenBefore === undefined)) isMicrophoneMuted.write(isMuted)
 }
 if (typeof window !== 'undefined') window.addEventListener('storage', followOtherTabs)

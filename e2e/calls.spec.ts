@@ -398,14 +398,23 @@ test('of two moderators who begin a stage at once, the one is heard whose talk r
   const room = await startRoom(service, 'stage', [ani.account, budi.account])
   const member = `/v1/colony/colonies/${room.at.split('/')[2]}/members/${budi.account.id}`
   await service.ask(ani.account, 'PUT', `${member}/role`, { role: 'moderator' })
+  let pressed = 0
+  let release = () => {}
+  const bothHavePressed = new Promise<void>((done) => {
+    release = done
+  })
   for (const { page, account } of people) {
     await watchCalls(page)
+    await page.route('**/stage/start', (route) => {
+      if (++pressed === 2) release()
+      return bothHavePressed.then(() => route.continue())
+    })
     await page.goto(service.origin + room.at)
     await page.getByRole('button', { name: /^Mulai Panggung/ }).click()
     await page.getByRole('textbox', { name: 'Topik Panggung' }).fill(account.name)
   }
   const begin = ({ page }: Person) => page.getByRole('dialog').getByRole('button', { name: 'Mulai Panggung' }).click()
-  await Promise.all([begin(ani), ani.page.waitForTimeout(100).then(() => begin(budi))])
+  await Promise.all(people.map(begin))
   for (const { page } of people) await expect.poll(() => liveTracks(page)).toBe(1)
   await ani.page.waitForTimeout(1000) // until both have heard of each other
   const { body: stage } = await service.ask(ani.account, 'GET', `/v1/colony/channels/${room.id}/stage`)
@@ -413,6 +422,65 @@ test('of two moderators who begin a stage at once, the one is heard whose talk r
     await expect(page.getByRole('heading', { name: stage.topic })).toBeVisible()
     expect(await isHeard(page)).toBe(account.name === stage.topic)
   }
+})
+
+test('nobody takes a running talk from somebody else, or is heard in it who does not know of it', async ({ arrive, service }) => {
+  const [ani, budi, cici] = await Promise.all([arrive('Ani Bawa', outside), arrive('Budi Lupa', outside), arrive('Cici Lambat', outside)])
+  const room = await startRoom(service, 'stage', [ani.account, budi.account, cici.account])
+  const member = `/v1/colony/colonies/${room.at.split('/')[2]}/members/${budi.account.id}`
+  await service.ask(ani.account, 'PUT', `${member}/role`, { role: 'moderator' })
+  for (const { page } of [ani, budi, cici]) await watchCalls(page)
+  for (const { page } of [ani, budi]) await page.goto(service.origin + room.at)
+  await budi.page.getByRole('button', { name: /^Mulai Panggung/ }).click()
+  await beginStage(ani.page, 'Naik')
+  await expect(budi.page.getByRole('heading', { name: 'Naik', includeHidden: true })).toBeVisible()
+  await expect.poll(() => isHeard(ani.page)).toBe(true)
+  await budi.page.getByRole('dialog').getByRole('button', { name: 'Mulai Panggung' }).click()
+  await expect(budi.page.getByRole('alert')).toHaveText('Stage ini sudah dimulai.')
+  expect([await isHeard(ani.page), await isHeard(budi.page)]).toEqual([true, false])
+
+  let answer = () => {}
+  const answered = new Promise<void>((done) => {
+    answer = done
+  })
+  await cici.page.route(`**/${room.id}/stage`, (route) => answered.then(() => route.continue()))
+  await cici.page.goto(service.origin + room.at)
+  const stage = cici.page.getByRole('region', { name: 'Lobi' })
+  await expect(stage.getByRole('heading', { name: 'Lobi' })).toBeVisible()
+  await cici.page.waitForTimeout(500)
+  await expect(stage.getByRole('button', { name: /Masuk tanpa memulai|Gabung|Mulai Panggung/ })).toHaveCount(0)
+  answer()
+  await expect.poll(() => hears(cici.page, 2)).toBe(true)
+  expect(await isHeard(cici.page)).toBe(false)
+})
+
+test('whoever waits for a talk stays in their call when it begins, and what they turn off there stays off', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Panggil', outside), arrive('Budi Asyik', outside)])
+  const room = await startRoom(service, 'stage', [ani.account, budi.account])
+  const colonyId = room.at.split('/')[2]
+  const { body: porch } = await service.ask(ani.account, 'POST', '/v1/colony/channels', { name: 'Teras', type: 'voice', colonyId })
+  const forgotten = await budi.page.context().newPage()
+  for (const page of [ani.page, budi.page, forgotten]) await watchCalls(page)
+  for (const page of [ani.page, forgotten]) await page.goto(service.origin + room.at)
+  await forgotten.getByText('Menunggu panggung dimulai').waitFor()
+  await budi.page.goto(`${service.origin}/channels/${colonyId}/${porch.id}`)
+  await expect.poll(() => isHeard(budi.page)).toBe(true)
+  await budi.page.getByRole('button', { name: 'Lobi', exact: true }).click()
+  await budi.page.getByText('Menunggu panggung dimulai').waitFor()
+
+  await beginStage(ani.page, 'Naik')
+  for (const page of [budi.page, forgotten]) await expect(page.getByRole('button', { name: 'Gabung', exact: true })).toBeVisible()
+  await budi.page.waitForTimeout(500)
+  expect([await isHeard(budi.page), await liveTracks(forgotten)]).toEqual([true, 0])
+  await expect(dock(budi.page)).toContainText('Teras')
+
+  await budi.page.getByRole('button', { name: 'Gabung', exact: true }).click()
+  await bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' }).click()
+  await bar(budi.page).getByRole('button', { name: 'Bisukan' }).click()
+  await budi.page.getByRole('button', { name: 'Teras', exact: true }).click()
+  await expect(dock(budi.page)).toContainText('Teras')
+  await expect.poll(() => liveTracks(budi.page)).toBe(1)
+  expect(await isHeard(budi.page)).toBe(false)
 })
 
 test('the invitation to a stage leads people from outside into its colony, and there', async ({ arrive, open, service }) => {

@@ -14,6 +14,12 @@ function findCallElsewhere(): CallElsewhere {
   return place
 }
 
+/** Whether this person is in a call, in whatever tab of this browser. */
+export async function isCallHeld(): Promise<boolean> {
+  const locks = await navigator.locks?.query()
+  return locks?.held?.some(({ name }) => name === 'quorvane_call') ?? false
+}
+
 /**
  * A browser talks in one of its tabs: the latest that joins a call takes over, whatever call the other one is in. With two,
  * what is said in one call would be heard in the other. `onTaken` hears where the call goes on. Answers the function that lets go.

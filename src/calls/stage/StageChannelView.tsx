@@ -1,12 +1,14 @@
 import { Hand, MessageSquare, Radio } from 'lucide-react'
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { RoomHeaderTool } from '@/activities/stage/RoomHeaderTool'
 import type { Channel } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
+import { RowBones } from '@/ui/lists/RowBones'
 import { mainTitleId } from '@/ui/page/mainTitleId'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { useDeviceMode } from '@/ui/useDeviceMode'
+import { isCallHeld } from '../session/holdCall'
 import { useTranslation } from '../texts'
 import { useCall } from '../useCall'
 import { useObstacle, WayIn } from '../view/WayIn'
@@ -43,7 +45,10 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
     openChannel(channel.id)
     setDialog('start')
   }
-  // Whoever finds a live stage listens, and whoever waits for it begins to, but not where nobody has chosen it.
+  // Whoever opens a live stage listens, but not where nobody has chosen it. Whoever has waited for it stays in the call in which
+  // they are by then, in whatever tab.
+  const hasWaited = useRef(false)
+  const isBusy = useEffectEvent(async () => session !== null || isCallHeld())
   const onLive = useEffectEvent(() => {
     if (!call && !isOnlyShown) join()
   })
@@ -51,8 +56,17 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
     if (!call && stage.isLive) join()
   })
   useEffect(() => {
-    if (stage.isLive) onLive()
-  }, [stage.isLive])
+    if (!stage.isLive) {
+      hasWaited.current = stage.isLoaded
+      return
+    }
+    if (!hasWaited.current) return onLive()
+    let isHere = true
+    void isBusy().then((isElsewhere) => isHere && !isElsewhere && onLive())
+    return () => {
+      isHere = false
+    }
+  }, [stage.isLive, stage.isLoaded])
   useEffect(() => {
     if (!isOnlyShown) onChosen()
   }, [isOnlyShown])
@@ -106,10 +120,14 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
           onOpenDialog={setDialog}
           onDisconnect={leaveCall}
         />
-      ) : obstacle !== undefined || (stage.isLive && isOnlyShown) ? (
+      ) : obstacle !== undefined || stage.isLive ? (
         <WayIn channel={channel} onJoin={join} />
-      ) : (
+      ) : stage.isLoaded ? (
         <WaitingStage onStart={stage.canStart ? begin : undefined} onOpenServerEvents={props.onOpenServerEvents} onContinue={join} />
+      ) : (
+        <div className="min-h-0 flex-1 overflow-hidden p-4">
+          <RowBones />
+        </div>
       )}
       <StageDialogs
         dialog={dialog}

@@ -1,7 +1,7 @@
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import { mendFields } from '@/core/mendFields'
 import type { Stage } from '@/core/records'
-import { isRefused, type Refused, type Reply } from '@/core/services/answers'
+import { isRefused, type Refused, type Reply, refused } from '@/core/services/answers'
 import { stagesApi } from '@/core/services/stagesApi'
 import type { AppSocket } from '@/core/socket/socket'
 import type { StageEvent } from '@/core/socketEvents'
@@ -48,6 +48,11 @@ export function createStage(socket: AppSocket, channelId: string) {
     } else if ((isOtherTalk && !isOwnTalk) || (isSpeaker(before) && !isSpeaker(stage))) call?.onSilenced()
   }
 
+  /** As far as one knows without a connection, nobody speaks there. */
+  function assumeSilence(): void {
+    if (!socket.connected && state.read() === null) become(waiting)
+  }
+
   function stop(): void {
     questions++
     since = undefined
@@ -64,6 +69,7 @@ export function createStage(socket: AppSocket, channelId: string) {
     since = undefined
     const known = state.read()
     const isOver = known?.status === 'live' && answer?.status === 'waiting'
+    if (!answer) assumeSilence()
     if (!answer || (isOver && call && !isSpeaker(known) && !isAskedAgain)) timer = setTimeout(ask, returnTime, isOver)
     else become(changes.reduce(stageAfter, answer))
   }
@@ -129,7 +135,7 @@ export function createStage(socket: AppSocket, channelId: string) {
     join(ownCall: OwnCall): () => void {
       const close = open()
       call = ownCall
-      if (!socket.connected && state.read() === null) become(waiting) // as far as they know, nobody speaks there
+      assumeSilence()
       return () => {
         call = undefined
         close()
@@ -137,6 +143,7 @@ export function createStage(socket: AppSocket, channelId: string) {
     },
     /** Answers whether it is their talk that runs: of two who begin at once, the later one has taken the place of the other's. */
     async start(topic: string, userId: string): Promise<Refused | { hasBegun: boolean }> {
+      if (state.read()?.speakers?.some((id) => id !== userId)) return refused('Stage ini sudah dimulai.') // a new one would silence them
       const question = questions
       const answer = await stagesApi.startStage(channelId, topic)
       if (isRefused(answer)) return answer

@@ -101,6 +101,27 @@ test('a call from somebody new shows in the list, and in the inbox once it is mi
   await expect(budi.page.getByRole('button', { name: 'Kotak Masuk: 1' })).toBeVisible()
 })
 
+test('whoever is added to a group or joins a colony sees at once that people talk there', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Kumpul', outside), arrive('Budi Kumpul', outside)])
+  const cici = await arrive('Cici Datang', { at: '/friends' })
+  await cici.page.getByRole('complementary', { name: 'Pesan Langsung' }).waitFor()
+  const group = { id: `gdm-${budi.account.id}`, name: 'Kumpul', isGroupDm: true }
+  await service.ask(budi.account, 'POST', '/v1/colony/channels', group)
+  await budi.page.goto(`${service.origin}/channels/@me/${group.id}`)
+  await budi.page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
+  await bar(budi.page).waitFor()
+  const dmUserIds = [budi.account.id, cici.account.id]
+  await service.ask(budi.account, 'PUT', `/v1/colony/channels/${group.id}`, { dmUserIds })
+  await expect(cici.page.getByRole('button', { name: /Kumpul.*1 orang di panggilan/ })).toBeVisible()
+
+  const room = await meet(service, [ani])
+  await cici.page.goto(`${service.origin}/colonies`)
+  await cici.page.getByRole('tab', { name: 'Jelajahi Colony' }).click()
+  await cici.page.getByRole('textbox', { name: 'Punya Tautan atau Kode Undangan?' }).fill(room.at.split('/')[2] ?? '')
+  await cici.page.keyboard.press('Enter')
+  await expect(cici.page.getByRole('button', { name: /Lobi.*1 orang di panggilan/ })).toBeVisible()
+})
+
 test('the own keybinds work during a call, but for letters while one types', async ({ arrive, service }) => {
   const ani = await arrive('Ani Tombol', outside)
   const keybinds = { 'Toggle Mute': 'M', 'Toggle Camera': 'Ctrl + Shift + V', 'Push to Mute': 'F8', 'Navigate to Call': 'Ctrl + Alt + P' }

@@ -44,7 +44,7 @@ export function assemble(settings: Settings) {
   const conversations = createConversations(store, people, friends, rights, channels)
   const rules = createSendingRules(store, rights, friends, joining, live)
   const messages = createMessages(store, people, rights, rules, conversations, live)
-  const calls = createCalls(sockets, store, people, rights, live)
+  const calls = createCalls(sockets, store, people, rights, live, colonies)
   const stages = createStages(calls, rights, live, store)
   const routes = createRoutes(store, sessions, files)
   welcomeSockets(sockets, sessions)

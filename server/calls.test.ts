@@ -130,6 +130,42 @@ test('whoever may see a channel no longer hears nothing more of its call', async
   expect(later.named('COMMUNITY_CALL_STATE')).toEqual([])
 })
 
+test('whoever comes to see a channel hears at once who talks there, by every way, and nobody else hears it again', async () => {
+  const people = await service.people('Ani Ramai', 'Budi Datang')
+  const { channelId, colonyId } = await startColony(people[0])
+  const [ani, budi] = [await caller(people[0]), await caller(people[1])]
+  await ani.join(channelId)
+  const groupId = 'gdm-ramai'
+  await people[0].ask('POST', '/v1/colony/channels', { id: groupId, isGroupDm: true })
+  await ani.join(groupId)
+
+  const ofColony = `/v1/colony/colonies/${colonyId}`
+  const ofChannel = `/v1/colony/channels/${channelId}`
+  const join = () => people[1].ask('POST', '/v1/colony/colonies/join', { colonyId })
+  const appoint = (role: string) => people[0].ask('PUT', `${ofColony}/members/${budi.id}/role`, { role })
+  const hide = (isPrivate: boolean) => people[0].ask('PUT', ofChannel, { isPrivate })
+  const allow = (...allow: string[]) =>
+    people[0].ask('PUT', `${ofChannel}/permissions/${budi.id}`, { type: 'member', name: '', allow, deny: [] })
+  const ban = () => people[0].ask('POST', `${ofColony}/bans`, { userId: budi.id, reason: '' })
+  const ways: [string, () => Promise<unknown>, ...(() => Promise<unknown>)[]][] = [
+    [channelId, join],
+    [channelId, () => appoint('admin'), () => hide(true)],
+    [channelId, () => allow('VIEW_CHANNEL'), () => appoint('member')],
+    [channelId, () => hide(false), () => allow()],
+    [channelId, join, ban, () => people[0].ask('DELETE', `${ofColony}/bans/${budi.id}`)],
+    [groupId, () => people[0].ask('PUT', `/v1/colony/channels/${groupId}`, { dmUserIds: [ani.id, budi.id] })],
+  ]
+  const told: unknown[] = []
+  for (const [id, comeToSee, ...before] of ways) {
+    for (const step of before) await step()
+    expect(budi.named('COMMUNITY_CALL_STATE')).toEqual(told)
+    await comeToSee()
+    told.push({ channelId: id, active: true, participantCount: 1 })
+    await expect.poll(() => budi.named('COMMUNITY_CALL_STATE')).toEqual(told)
+  }
+  expect(ani.named('COMMUNITY_CALL_STATE')).toHaveLength(2)
+})
+
 test('only moderators call people onto a stage and are named when they end it; everybody raises only their own hand', async () => {
   const people = await service.people('Ani Panggung', 'Budi Panggung')
   const { channelId } = await startColony(...people)

@@ -1,6 +1,7 @@
 import { mediaAllowed } from '@/core/rights'
 import type { CallParticipant, CallState, MediaState } from '@/core/socketEvents'
 import { homeColony } from './channelRecord'
+import type { Colonies } from './colonies'
 import { newId } from './ids'
 import { dateOf } from './insights'
 import type { Live, LiveSocket, Sockets } from './live'
@@ -27,7 +28,7 @@ export const activityRoom = (channelId: string): string => `activity:${channelId
 const shown = ({ since, sent, allowed, ...participant }: Participant): CallParticipant => participant
 
 /** Running calls live in memory: a restart ends them, and the pages join again. */
-export function createCalls(sockets: Sockets, store: Store, people: People, rights: Rights, live: Live) {
+export function createCalls(sockets: Sockets, store: Store, people: People, rights: Rights, live: Live, colonies: Colonies) {
   const calls = new Map<string, Call>()
   const justEnded = new Map<string, Call>()
   const withActivity = new Set<string>()
@@ -147,7 +148,20 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
       else if (call && participant) showMedia(call, participant)
     }
   }
-  live.onRightsChanged((channelIds) => channelIds.forEach(checkRights))
+  live.onRightsChanged((channelIds, newViewers) => {
+    for (const channelId of channelIds) {
+      checkRights(channelId)
+      live.send(newViewers, 'COMMUNITY_CALL_STATE', stateOf(channelId))
+    }
+  })
+
+  /** Every running call that this person may see. */
+  const statesFor = (userId: string): CallState[] =>
+    [...calls.values()].filter((call) => rights.may(userId, 'see', placeOf(call))).map(({ channel }) => stateOf(channel.id))
+
+  colonies.onJoined((_colony, userId) => {
+    for (const state of statesFor(userId)) live.send([userId], 'COMMUNITY_CALL_STATE', state)
+  })
 
   return {
     peopleIn,
@@ -226,8 +240,6 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     placesOf: (socket: LiveSocket): string[] =>
       [...socket.rooms].filter((room) => room.startsWith(activityRoom(''))).map((room) => room.slice(activityRoom('').length)),
 
-    /** Every running call that this person may see. */
-    statesFor: (userId: string): CallState[] =>
-      [...calls.values()].filter((call) => rights.may(userId, 'see', placeOf(call))).map(({ channel }) => stateOf(channel.id)),
+    statesFor,
   }
 }

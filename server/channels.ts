@@ -105,7 +105,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
         const lost = [...former].filter((userId) => !viewers.has(userId))
         if (now) live.send(gained, 'COMMUNITY_CHANNEL_CREATED', now)
         live.send(lost, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
-        live.changeRights([channel.id])
+        live.changeRights([channel.id], gained)
         return [...former].filter((userId) => viewers.has(userId))
       })
     },

@@ -23,16 +23,19 @@ export const presenceOf = (sockets: Sockets): Presence => ({ isOnline: (userId) 
 
 /** What people hear without asking. Nothing is sent before the data that it speaks of is stored. */
 export function createLive(sockets: Sockets, store: Store) {
-  const whenRightsChange: ((channelIds: string[]) => void)[] = []
+  const whenRightsChange: ((channelIds: string[], newViewers: string[]) => void)[] = []
 
   return {
-    /** Some people may do more or less in these channels than before: whatever runs there asks anew who may take part. */
-    changeRights(channelIds: string[]): void {
+    /**
+     * Some people may do more or less in these channels than before: whatever runs there asks anew who may take part.
+     * `newViewers` see them only now.
+     */
+    changeRights(channelIds: string[], newViewers: string[] = []): void {
       store.afterwards(() => {
-        for (const part of whenRightsChange) part(channelIds)
+        for (const part of whenRightsChange) part(channelIds, newViewers)
       })
     },
-    onRightsChanged: (part: (channelIds: string[]) => void): void => void whenRightsChange.push(part),
+    onRightsChanged: (part: (channelIds: string[], newViewers: string[]) => void): void => void whenRightsChange.push(part),
 
     send<E extends keyof ServerToClientEvents>(people: string[], event: E, ...payload: Parameters<ServerToClientEvents[E]>): void {
       if (people.length > 0) store.afterwards(() => sockets.to(people).emit(event, ...payload))

@@ -15,7 +15,6 @@ import { createSendingRules } from './sendingRules'
 import { createSessions } from './sessions'
 import { createStages } from './stages'
 import { openStore } from './store/Store'
-import { welcomeSockets } from './welcomeSockets'
 
 export type Settings = {
   dataFolder: string
@@ -47,7 +46,6 @@ export function assemble(settings: Settings) {
   const calls = createCalls(sockets, store, people, rights, live, colonies)
   const stages = createStages(calls, rights, live, store)
   const routes = createRoutes(store, sessions, files)
-  welcomeSockets(sockets, sessions)
   return {
     settings,
     store,

@@ -17,7 +17,7 @@ import { hearSockets } from './socketEvents'
 import type { Store } from './store/Store'
 import { sweepFiles } from './sweepFiles'
 import { welcomeNewcomers } from './welcomeNewcomers'
-import { limitFrames } from './welcomeSockets'
+import { welcomeSockets } from './welcomeSockets'
 
 /** The whole service behind an HTTP server that doesn't listen yet. */
 export function createService(settings: Settings): { server: Server; close(): Promise<void> } {
@@ -54,7 +54,7 @@ export function createService(settings: Settings): { server: Server; close(): Pr
   const server = createServer(getRequestListener(site.fetch))
   limitUnread(server)
   service.sockets.attach(server)
-  limitFrames(service.sockets)
+  welcomeSockets(service.sockets, service.sessions)
   return {
     server,
     async close() {

@@ -13,11 +13,11 @@ const packetEnd = 0x1e
 type EngineRequest = IncomingMessage & { _query: { sid?: string } }
 
 /** The line of whoever has this connection; of a stranger's nobody knows it yet. */
-const lines = new Map<string, Line | undefined>()
+type Lines = Map<string, Line | undefined>
 const idOf = (connection: object) => (connection as { id: string }).id // which its own types hide
 
 /** Looks at what arrives before it is read: whoever isn't signed in has nothing to say but who they are. */
-export function limitFrames({ engine }: Sockets): void {
+function limitFrames({ engine }: Sockets, lines: Lines): void {
   engine.on('connection', (connection: LiveSocket['conn']) => {
     const id = idOf(connection)
     lines.set(id, undefined)
@@ -35,9 +35,8 @@ export function limitFrames({ engine }: Sockets): void {
         line.add(connection, data)
       }
     })
+    noteUnread(connection, lines)
   })
-
-  engine.on('connection', noteUnread)
 
   // Without a WebSocket, millions of empty packets would fit into one request.
   engine.use((request: EngineRequest, _response: unknown, next: (error?: Error) => void) => {
@@ -54,7 +53,7 @@ export function limitFrames({ engine }: Sockets): void {
 }
 
 /** Tells the line of whoever has this connection how much of what was sent there hasn't gone out yet. */
-function noteUnread(connection: LiveSocket['conn']): void {
+function noteUnread(connection: LiveSocket['conn'], lines: Lines): void {
   let waiting = 0
   let leaving = 0
   const note = () => lines.get(idOf(connection))?.noteUnread(connection, waiting + leaving)
@@ -72,8 +71,11 @@ function noteUnread(connection: LiveSocket['conn']): void {
   })
 }
 
-/** Only those who are signed in get in. */
+/** Only those who are signed in get in. The sockets must be attached to their server already. */
 export function welcomeSockets(sockets: Sockets, sessions: Sessions): void {
+  const lines: Lines = new Map()
+  limitFrames(sockets, lines)
+
   /** They outlive the connections: whoever comes again doesn't begin anew. */
   const linesOfPeople = new Map<string, Line>()
 

@@ -151,7 +151,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
   live.onRightsChanged((channelIds, newViewers) => {
     for (const channelId of channelIds) {
       checkRights(channelId)
-      live.send(newViewers, 'COMMUNITY_CALL_STATE', stateOf(channelId))
+      if (calls.has(channelId)) live.send(newViewers, 'COMMUNITY_CALL_STATE', stateOf(channelId))
     }
   })
 

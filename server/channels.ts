@@ -9,7 +9,6 @@ import type { Account, StoredChannel } from './store/rows'
 import type { Store } from './store/Store'
 
 const mostUnread = 1000
-const endOfTime = '~' // follows every date
 
 export type Channels = ReturnType<typeof createChannels>
 
@@ -24,7 +23,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
     const [channelId, readUpTo] = [channel.id, readUpToOf(channel, userId)]
     const since = { key: 'createdAt', value: readUpTo } as const
     const own = store.messages.count({ channelId, senderId: userId }, since)
-    const [newest] = store.messages.lastUpTo({ channelId }, { key: 'createdAt', value: endOfTime }, 1)
+    const [newest] = store.messages.lastBy('createdAt', { channelId }, 1)
     return {
       unreadCount: store.messages.count({ channelId }, since, mostUnread + own) - own,
       readUpTo,

@@ -35,8 +35,7 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
     checkPace(me: Account, channel: StoredChannel): void {
       if (channel.slowmode === 0 || rights.may(me.id, 'manageMessages', channel)) return
       const now = Date.now()
-      const upToNow = { key: 'createdAt', value: new Date(now).toISOString() } as const
-      const [message] = store.messages.lastUpTo({ channelId: channel.id, senderId: me.id }, upToNow, 1)
+      const [message] = store.messages.lastBy('createdAt', { channelId: channel.id, senderId: me.id }, 1, new Date(now).toISOString())
       const [thread] = store.threads.latest({ channelId: channel.id, creatorId: me.id }, 1)
       const deleted = store.deletedWritings.get(`${channel.id}:${me.id}`)
       const written = [message, thread, deleted].map((last) => Date.parse(last?.createdAt ?? ''))

@@ -6,7 +6,6 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredChannel, StoredMessage } from '../store/rows'
 
-const endOfTime = '9999'
 const mostReactions = 20
 const oneEmoji = /^\p{RGI_Emoji}$/v
 /** Some are also written without the sign that asks for their coloured form. */
@@ -26,7 +25,7 @@ export function messageRoutes({ routes, store, rights, rules, conversations, mes
     const channel = rights.visibleChannel(me, params.channelId)
     const where = { channelId: channel.id }
     const limit = Number.parseInt(query('limit'), 10)
-    const stretch = () => store.messages.lastUpTo(where, { key: 'createdAt', value: query('before') || endOfTime }, limit)
+    const stretch = () => store.messages.lastBy('createdAt', where, limit, query('before'))
     return messages.answers(limit > 0 ? stretch() : store.messages.find(where), channel)
   })
 

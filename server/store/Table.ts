@@ -11,6 +11,7 @@ type Watch = { written(record: string): void; reading(octets: number): void }
 
 /** In octets: what is read between two pauses, and of a list that others fill. */
 const [portion, longestHistory] = [2_000_000, 20_000_000]
+const endOfTime = '~' // follows every date
 
 /**
  * Records of one kind, each kept whole as JSON and found by any of its plain keys. `indexes` only says what must be
@@ -44,24 +45,25 @@ export class Table<T extends Row> {
   /** `after` leaves out those whose `key` isn't greater. */
   find(where: Where<T> = {}, after?: After<T>): T[] {
     const { sql, values } = condition(where, after)
-    return this.list(sql, values, 'ORDER BY seq')
+    return this.list(`${sql} ORDER BY seq`, values)
   }
 
   /** Those with one of these ids. */
   among(ids: string[]): T[] {
-    return this.list('id IN (SELECT value FROM json_each(?))', [JSON.stringify(ids)], 'ORDER BY seq')
+    return this.list('id IN (SELECT value FROM json_each(?)) ORDER BY seq', [JSON.stringify(ids)])
   }
 
   /** The newest first, `limit` of them. */
   latest(where: Where<T>, limit: number): T[] {
     const { sql, values } = condition(where)
-    return this.list(sql, values, 'ORDER BY seq DESC', limit)
+    return this.list(`${sql} ORDER BY seq DESC LIMIT ?`, [...values, limit])
   }
 
-  /** The last `limit` up to this value of `key`, itself included, in its order. */
-  lastUpTo(where: Where<T>, { key, value }: After<T>, limit: number): T[] {
+  /** The last `limit` in the order of this date, none later than `upTo`. */
+  lastBy(date: keyof T & string, where: Where<T>, limit: number, upTo?: string): T[] {
     const { sql, values } = condition(where)
-    return this.list(`${sql} AND ${column(key)} <= ?`, [...values, value], `ORDER BY ${column(key)} DESC, seq DESC`, limit).reverse()
+    const key = column(date)
+    return this.list(`${sql} AND ${key} <= ? ORDER BY ${key} DESC, seq DESC LIMIT ?`, [...values, upTo || endOfTime, limit]).reverse()
   }
 
   /**
@@ -74,7 +76,7 @@ export class Table<T extends Row> {
     const sums = `SELECT seq, sum(size) OVER (ORDER BY seq DESC) AS total FROM (${sizes})`
     const found = this.prepare(`SELECT min(seq) AS first FROM (${sums}) WHERE total <= ${longestHistory}`).get(values)
     const { first } = found as { first: number | null }
-    return first === null ? [] : this.list(`${sql} AND seq >= ?`, [...values, first], 'ORDER BY seq DESC')
+    return first === null ? [] : this.list(`${sql} AND seq >= ? ORDER BY seq DESC`, [...values, first])
   }
 
   /** As it is stored, but for one key: it never becomes a text here. */
@@ -175,16 +177,14 @@ export class Table<T extends Row> {
     return text
   }
 
-  /** All in one text: so it is read in less time. */
-  private list(sql: string, values: unknown[], order: string, limit?: number): T[] {
-    const from = `FROM ${this.name} WHERE ${sql}`
-    const [part, given] = limit === undefined ? ['', values] : [`${order} LIMIT ?`, [...values, limit]]
-    const sizes = `SELECT octet_length(record) AS size ${from} ${part}`
-    const { octets } = this.prepare(`SELECT total(size) AS octets FROM (${sizes})`).get(given) as { octets: number }
+  /** All in one text: so it is read in less time. `which`: the condition, with the order and what limits it. */
+  private list(which: string, values: unknown[]): T[] {
+    const from = `FROM ${this.name} WHERE ${which}`
+    const sizes = `SELECT octet_length(record) AS size ${from}`
+    const { octets } = this.prepare(`SELECT total(size) AS octets FROM (${sizes})`).get(values) as { octets: number }
     if (octets === 0) return []
     this.watch.reading(octets)
-    const records = `SELECT record ${from} ${part || order}`
-    const row = this.prepare(`SELECT '[' || group_concat(record) || ']' AS list FROM (${records})`).get(given)
+    const row = this.prepare(`SELECT '[' || group_concat(record) || ']' AS list FROM (SELECT record ${from})`).get(values)
     return JSON.parse((row as { list: string }).list)
   }
 

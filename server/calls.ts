@@ -16,9 +16,9 @@ export type Calls = ReturnType<typeof createCalls>
 type Participant = CallParticipant & { since: number; sent: MediaState; allowed: MediaState }
 type Call = { channel: StoredChannel; openedBy: string; joined: Set<string>; participants: Map<string, Participant> }
 
-/** Whoever tries again so soon was missed once. */
+/** Several tries within this time are one missed call. */
 const sameTry = 60_000
-/** Of one person in a call. Every other page there makes a connection to each of them, and browsers make 500. */
+/** Of one person in a call. Every other page there connects to each of them, and browsers make 500 connections at most. */
 const mostPages = 10
 
 const callRoom = (channelId: string): string => `call:${channelId}`

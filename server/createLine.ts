@@ -13,7 +13,7 @@ const sizeOf = ({ packet }: Said): number => packet.length + 100 // millions of 
 /** Cut out of a request, it would keep the whole request in memory for as long as it waits. */
 const copyOf = (packet: string | Buffer): string | Buffer => (typeof packet === 'string' ? Buffer.from(packet).toString() : packet)
 
-/** In turns. A page signals to each of the others in a call; all of them make a new connection for whoever joins. */
+/** In turns. A page in a call has to send many signals; a join makes all the others there connect anew. */
 const prices = new Map([
   ['COMMUNITY_CALL_SIGNAL', 0.1],
   ['COMMUNITY_CALL_JOIN', 10],
@@ -22,7 +22,7 @@ const highest = 10
 
 function priceOf(packet: string | Buffer): number {
   const [, event] = (typeof packet === 'string' && /^2\d*\["(\w+)"/.exec(packet)) || []
-  return event ? (prices.get(event) ?? 1) : highest // a join that is written in another way costs no less
+  return event ? (prices.get(event) ?? 1) : highest // it may be a join that is written in another way
 }
 
 /**
@@ -35,7 +35,7 @@ export function createLine() {
   const unread = new Map<Connection, number>()
   let unreadSize = 0
   let isHearing = false
-  let spentUntil = 0 // what was heard at once is spent ahead
+  let spentUntil = 0 // the next event waits while this lies more than a hundred turns ahead
 
   function drop(said: Said): boolean {
     const wasWaiting = waiting.delete(said)
@@ -52,7 +52,7 @@ export function createLine() {
       if (!drop(said)) continue // its connection has closed meanwhile
       const begun = performance.now()
       said.from.emit('data', said.packet)
-      spentUntil += 5 * (performance.now() - begun) // passing it on takes longer still: half of the time is for the others
+      spentUntil += 5 * (performance.now() - begun) // passing it on takes longer than hearing it; half of the time is left to others
     }
     isHearing = false
   }

@@ -5,11 +5,11 @@ import type { Account, StoredMessage, StoredThreadMessage } from './store/rows'
 
 /** All that somebody has written, with the answers of bots to it, and every trace of it in what others wrote. */
 export function eraseWords({ store, rights, live, friends, files }: Service, { id: userId }: Account): void {
+  /** The channels whose people are told that these words are gone, each with the id of one such message. */
   const places = new Map<string, string>()
   for (const friendId of friends.friendsOf(userId)) {
-    // they are told in any case
     const channelId = buildDmChannelId(userId, friendId)
-    places.set(channelId, places.get(channelId) ?? channelId)
+    places.set(channelId, channelId) // friends are told in any case: their pages take the account away
   }
   for (const message of store.messages.naming(userId)) {
     if (message.postedBy === userId) {

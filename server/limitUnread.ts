@@ -3,8 +3,8 @@ import type { Socket } from 'node:net'
 import { totalmem } from 'node:os'
 
 /**
- * An answer lies in the memory until it has been read. Once they fill half of it, the connections with the longest are cut:
- * whoever asks for files and never reads them would end the service for everybody.
+ * Answers lie in the memory until they are read. Once they fill half of it, the connections on which most is unread are cut:
+ * else whoever asks for files and never reads them would end the service for everybody.
  */
 export function limitUnread(server: Server, mostBytes = totalmem() / 2): void {
   const connections = new Set<Socket>()

@@ -82,7 +82,7 @@ export function createMessages(
     return { id: original.id, senderId: original.senderId, senderName, senderUsername, senderAvatar, content }
   }
 
-  /** What a message's attachments say for themselves. A poll stands once, in the message; nobody who sends an app's card names the app. */
+  /** Attachments as they are answered: with the message's poll, which is stored once, and with an app's own name, whatever was sent. */
   function cardsIn({ colonyId }: StoredChannel): (message: Stored) => Attachment[] {
     let colony: StoredColony | undefined
     const nameOf = (appId: string) => {

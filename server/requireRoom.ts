@@ -7,8 +7,8 @@ type Size = { count: number; octets: number }
 const most: Size = { count: 5000, octets: 4_000_000 }
 
 /**
- * For what has just been added: a list ends long before it would be refused to those who read it. Nobody gets near who adds by
- * hand.
+ * Comes after the change, which its refusal takes back. A list ends long before it would be too long to be read; nobody gets
+ * near who adds by hand.
  */
 export function requireRoom(...parts: Size[]): void {
   const isOver = (key: keyof Size) => parts.reduce((sum, part) => sum + part[key], 0) > most[key]

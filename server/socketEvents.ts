@@ -26,7 +26,7 @@ export function hearSockets({ sockets, rights, conversations, calls, stages }: S
     const tellStates = () => calls.statesFor(userId).forEach((state) => void socket.emit('COMMUNITY_CALL_STATE', state))
     alone(tellStates)()
 
-    /** Whoever takes no messages from somebody isn't called by them either; an own call is open to the other one. */
+    /** Whoever takes no messages from somebody isn't called by them either, unless they are in that call already. */
     const isWelcomeIn = ({ id, dmUserIds = [] }: StoredChannel): boolean =>
       !id.startsWith('dm-') || dmUserIds.every((other) => calls.peopleIn(id).has(other) || conversations.isOpenTo(other, userId))
 

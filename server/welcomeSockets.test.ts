@@ -29,7 +29,7 @@ test('a handshake that can’t be written down fails alone, and isn’t taken fo
   page.connect()
   await expect.poll(() => page.connected).toBe(true)
 
-  // Each page of somebody costs whoever says something: there is an end to them, too.
+  // Whatever others say goes to each page of somebody: there is an end to these, too.
   let refused = 0
   const others = Array.from({ length: 110 }, () => enter().on('connect_error', () => void refused++))
   await expect.poll(() => refused, { timeout: 5000 }).toBe(11)

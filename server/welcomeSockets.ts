@@ -12,7 +12,7 @@ const packetEnd = 0x1e
 
 type EngineRequest = IncomingMessage & { _query: { sid?: string } }
 
-/** The line of whoever has this connection; of a stranger's nobody knows it yet. */
+/** By the id of a connection: the line of its person, or nothing until they have signed in. */
 type Lines = Map<string, Line | undefined>
 const idOf = (connection: object) => (connection as { id: string }).id // which its own types hide
 

@@ -24,6 +24,6 @@ export function writeList(ids: string[], read: (id: string) => Uint8Array | unde
     },
     { highWaterMark: 0 },
   )
-  // Whatever packs it on its way asks for all of it at once.
+  // Not to be transformed: whatever compresses it on its way would ask for all of it at once.
   return new Response(body, { headers: { 'Content-Type': 'application/json', 'Cache-Control': 'no-store, no-transform' } })
 }

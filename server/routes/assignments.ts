@@ -73,7 +73,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     const refused = channel && rules.moderate(me, channel, textsOf(given).join('\0'))
     if (refused) return refused
     const card = store.assignments.add({
-      id: isPlainId(clientId) && !store.assignments.get(clientId) ? clientId : newId('card'), // other tabs of theirs change it by that one
+      id: isPlainId(clientId) && !store.assignments.get(clientId) ? clientId : newId('card'), // their other tabs know the card by that id
       ...(clientId && { clientId }),
       ...given,
       channelId,

@@ -28,7 +28,7 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredChannel } from '../store/rows'
 
-/** All who see a channel read them: 500 for one right each have room. */
+/** Everybody who sees a channel reads its overwrites. 500 have room, if each speaks of one right. */
 const longestOverwrites = 100_000
 const overwrite = record({ id: name(60), type: oneOf(['role', 'member'], 'role'), name: text(100), allow: permissions, deny: permissions })
 
@@ -58,7 +58,7 @@ const notificationShape = {
   isMuted: flag(),
   mutedUntil: orNull(oneOf(['15m', '1h', '3h', '8h', '24h'])),
 }
-/** Of one founder's among somebody's: whoever makes more takes no room from others. */
+/** Somebody is in so many groups of one founder at most. Those that others have founded don't count. */
 const mostGroups = 500
 const muteMinutes = { '15m': 15, '1h': 60, '3h': 180, '8h': 480, '24h': 1440 }
 

@@ -63,7 +63,7 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
           userId,
           actorId: me.id,
           isRead: false,
-          createdAt: message.createdAt, // whoever has read so far has read it
+          createdAt: message.createdAt, // whoever has read the channel up to there has read this, too
         })
     }
     return ok

@@ -241,14 +241,14 @@ function createFileTable(db: Database.Database) {
   }
 }
 
-/** A hundred of the longest messages, which a page asks for at once, have room in the smallest heap; no text is longer than the last. */
+/** In octets: room for a hundred of the longest messages, which a page asks for at once, and never more than one text can hold. */
 const mostRead = Math.min(Math.max(50_000_000, getHeapStatistics().heap_size_limit / 10), 400_000_000)
 
 function createTransactions(db: Database.Database) {
   let waiting: (() => void)[] | null = null
   let read = 0
   return {
-    /** The lists of one request together, before each is read: what the heap can't hold would end the service for everybody. */
+    /** Counts the lists of one request together, before each is read: what the heap can't hold would end the service for everybody. */
     noteReading(octets: number): void {
       read = waiting ? read + octets : octets
       if (read > mostRead) throw tooLarge()

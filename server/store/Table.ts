@@ -66,10 +66,7 @@ export class Table<T extends Row> {
     return this.list(`${sql} AND ${key} <= ? ORDER BY ${key} DESC, seq DESC LIMIT ?`, [...values, upTo || endOfTime, limit]).reverse()
   }
 
-  /**
-   * The newest first, as many as are read in one go: others fill this list, and what is too long ends earlier instead of being
-   * refused.
-   */
+  /** The newest first, of a list that others fill: it ends where it gets too long to be read in one go, instead of being refused. */
   history(where: Where<T>): T[] {
     const { sql, values } = condition(where)
     const sizes = `SELECT seq, octet_length(record) AS size FROM ${this.name} WHERE ${sql}`

@@ -1,6 +1,7 @@
 import { loadStoredChannels, loadStoredColonies, saveStoredChannels, saveStoredColonies } from '../../localCache'
 import { dropWords } from '../../outbox/dropWords'
-import type { Channel, Colony } from '../../records'
+import { withoutForeign } from '../../outbox/outbox'
+import type { Colony } from '../../records'
 
 export const findColony = (colonyId: string): Colony | undefined => loadStoredColonies().find(({ id }) => id === colonyId)
 
@@ -10,11 +11,12 @@ export function keepColonies(...colonies: Colony[]): void {
   saveStoredColonies([...loadStoredColonies().filter(({ id }) => !kept.has(id)), ...kept.values()])
 }
 
-/** With its channels, and whatever still waits in them. */
+/** With its channels, and whatever the signed-in person still has waiting in them. */
 export function dropColony(colonyId: string): void {
-  const isWithin = (channel: Channel) => channel.colonyId === colonyId
-  for (const { id } of loadStoredChannels().filter(isWithin)) dropWords(id)
-  saveStoredChannels(loadStoredChannels().filter((channel) => !isWithin(channel)))
+  const channels = loadStoredChannels()
+  const gone = new Set(withoutForeign(channels).filter((channel) => channel.colonyId === colonyId))
+  for (const { id } of gone) dropWords(id)
+  saveStoredChannels(channels.filter((channel) => !gone.has(channel)))
   saveStoredColonies(loadStoredColonies().filter(({ id }) => id !== colonyId))
 }
 

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
-import { loadStoredChannels, loadStoredColonies, saveStoredColonies } from '../../localCache'
+import { loadStoredChannels, loadStoredColonies, saveStoredChannels, saveStoredColonies } from '../../localCache'
 import { changeMessages, messagesOf } from '../../messageCache'
 import { colonyShelf } from '../../outbox/colonyShelf'
 import { sendWaiting } from '../../outbox/outbox'
+import { threadMessageShelf } from '../../outbox/threadShelves'
 import type { Channel, Colony } from '../../records'
+import { writeItem } from '../../storage'
 import { fakeService, refuse } from '../../testing/fakeService'
 import { signIn } from '../../testing/signIn'
 import { listen } from '../../windowEvents'
@@ -115,11 +117,36 @@ test('a colony that waits goes with its channels and with what was written in th
   const { id: colonyId } = (await colonyRecords.createColony({ name: 'Pondok' })) as Colony
   const { id } = (await channelsApi.createChannel({ name: 'teras', colonyId })) as Channel
   changeMessages(id, () => [
-    { id: 'm', channelId: id, senderId: 'ayu', senderName: 'Ayu', content: 'halo', createdAt: '', delivery: 'waiting' },
+    { id: 'm', channelId: id, senderId: 'ayu', senderName: 'Ayu', content: 'halo', createdAt: '', delivery: 'waiting', authorId: 'ayu' },
   ])
   expect(await leaveColony(colonyId)).toMatchObject({ success: true })
   expect([storedIds(), loadStoredChannels(), messagesOf(id)]).toEqual([['hub_kebun'], [], []])
   expect(sent.some(({ request }) => request.endsWith('/leave'))).toBe(false)
+})
+
+test('whoever leaves a colony leaves behind what somebody else, whose session has ended here, still has waiting in it', async () => {
+  fakeService({ 'POST /v1/colony/colonies/hub_kebun/leave': { success: true } })
+  const of = (authorId: string) => ({ id: authorId, delivery: 'waiting' as const, authorId })
+  const word = { channelId: 'umum', senderId: '', senderName: '', content: 'halo', createdAt: '' }
+  const [umum, gudang] = [
+    { id: 'umum', name: 'umum', colonyId: 'hub_kebun' },
+    { ...of('bima'), name: 'gudang', colonyId: 'hub_kebun' },
+  ]
+  saveStoredChannels([umum, gudang])
+  writeItem('quorvane_threads', [{ id: 't', channelId: 'umum', name: 'Bibit', createdAt: '' }], 'umum')
+  changeMessages('umum', () => [
+    { ...word, id: 'sent' },
+    { ...word, ...of('bima') },
+    { ...word, ...of('ayu') },
+  ])
+  threadMessageShelf('t').write(() => [
+    { ...word, ...of('bima'), threadId: 't' },
+    { ...word, ...of('ayu'), threadId: 't' },
+  ])
+
+  await leaveColony('hub_kebun')
+  const left = [loadStoredChannels(), messagesOf('umum'), threadMessageShelf('t').read()]
+  expect(left.map((list) => list.map(({ id }) => id))).toEqual([['bima'], ['bima'], ['bima']])
 })
 
 test('a colony joined while the list was under way stays in it, and the home colony leads', async () => {

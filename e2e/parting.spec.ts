@@ -12,6 +12,15 @@ async function say(page: Page, name: string, text: string) {
 }
 const message = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text })
 
+async function signOut(page: Page) {
+  await page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Keluar', exact: true }).click()
+}
+async function signInAs(page: Page, name: RegExp) {
+  await page.getByRole('dialog', { name: 'Sesi berakhir' }).getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
+  await page.getByRole('button', { name }).click()
+}
+
 test('a blocked friend writes in vain until the block is lifted, on whichever device', async ({ open, service }) => {
   const [ayu, bima] = [await service.account('Ayu Blokir'), await service.account('Bima Blokir')]
   await service.befriend(ayu, bima)
@@ -115,8 +124,7 @@ test('who signs out leaves nothing on the device, not even what another tab was 
   await other.goto(`${service.origin}/friends`)
   await isAsked
 
-  await page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Keluar', exact: true }).click()
+  await signOut(page)
   await expect(other.getByRole('button', { name: 'Login' })).toBeVisible()
   await expect.poll(async () => (await service.ask(account, 'GET', '/v1/users/me')).status).toBe(401)
   const isAnswered = other.waitForResponse('**/users/block')
@@ -135,12 +143,8 @@ test('who signs out while something waits to be sent, or is being written, hears
   const page = await open(ayu, { at: directOf(ayu, bima) })
   await page.route('**/messages', (route) => route.abort())
   await say(page, bima.name, 'Sampai besok')
-  const signOut = async () => {
-    await page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
-    await page.getByRole('dialog').getByRole('button', { name: 'Keluar', exact: true }).click()
-  }
   const askAndStay = async () => {
-    await signOut()
+    await signOut(page)
     const question = page.getByRole('dialog', { name: 'Keluar sekarang?' })
     await question.getByRole('button', { name: 'Batal' }).click()
     await expect(question).toBeHidden()
@@ -156,7 +160,7 @@ test('who signs out while something waits to be sent, or is being written, hears
   await askAndStay()
   await page.getByRole('navigation').getByRole('button', { name: bima.name }).first().click()
   await composer(page, bima.name).fill(' ')
-  await signOut()
+  await signOut(page)
   await expect(page.getByRole('button', { name: 'Login', exact: true })).toBeVisible()
 })
 
@@ -177,8 +181,35 @@ test('what still waits when a session ends goes out with the next sign-in, below
     await new Promise((resolve) => setTimeout(resolve, 1000)) // the unsent word stands there alone at first
     await route.continue()
   })
-  await page.getByRole('dialog', { name: 'Sesi berakhir' }).getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
-  await page.getByRole('button', { name: /Nadia Prameswari/ }).click()
+  await signInAs(page, /Nadia Prameswari/)
   await expect(message(bimas, 'Jadi dong')).toBeVisible()
   await expect(page.getByRole('article')).toContainText(['Jadi berangkat?', 'Jadi dong'])
+})
+
+test('what a forum has refused waits for its author alone, also while somebody else is signed in on the same page', async ({
+  open,
+  service,
+}) => {
+  const [ayu, nadia, bagas] = [await service.account('Ayu Forum'), await service.resident('nadia'), await service.resident('bagas')]
+  const { at } = await startConversation(service, [ayu, nadia, bagas])
+  const endSession = async (name: string) => service.ask(await service.resident(name), 'POST', '/v1/users/me/sessions/revoke-others', {})
+  const page = await open(nadia, { at })
+  const refused = page.getByRole('list', { name: 'Tidak terkirim' })
+  await expect(page.getByRole('textbox', { name: '#umum' })).toBeVisible()
+  await page.context().setOffline(true)
+  await write(page, 'Siapa bawa tenda?')
+  await service.ask(ayu, 'PUT', `/v1/colony/channels/${at.split('/')[3]}`, { type: 'forum' })
+  await page.context().setOffline(false)
+  await expect(refused).toContainText('Siapa bawa tenda?')
+
+  await endSession('nadia')
+  await signInAs(page, /Bagas Wicaksono/)
+  await expect(page.getByText('Belum ada post di #umum')).toBeVisible()
+  await expect(refused).toHaveCount(0)
+  await signOut(page)
+  await page.getByRole('dialog', { name: 'Keluar sekarang?' }).getByRole('button', { name: 'Batal' }).click()
+
+  await endSession('bagas')
+  await signInAs(page, /Nadia Prameswari/)
+  await expect(refused).toContainText('Siapa bawa tenda?')
 })

@@ -1,7 +1,5 @@
 import { CircleSlash, MessageCirclePlus } from 'lucide-react'
-import { useSyncExternalStore } from 'react'
 import type { KnownText } from '@/core/KnownText'
-import { messagesOf, watchMessages } from '@/core/messageCache'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
@@ -19,6 +17,7 @@ import { DirectStart } from './start/DirectStart'
 import { GroupStart } from './start/GroupStart'
 import { resolveDmPeer } from './start/resolveDmPeer'
 import type { FriendsOfReader } from './start/usePeerActions'
+import { useMessagesOf } from './useMessagesOf'
 
 export type MessageListProps = ItemActions &
   Pick<ActivityPlace, 'activeActivityAppId' | 'activeCallChannelId'> & {
@@ -93,15 +92,15 @@ function Start(props: StartProps) {
 }
 
 /** Why no message stands here. */
-function emptyText(channelId: string, isInColony: boolean): KnownText {
-  if (messagesOf(channelId).length > 0) return 'Tidak ada pesan yang cocok dengan pencarian ini.'
+function emptyText(isSearching: boolean, isInColony: boolean): KnownText {
+  if (isSearching) return 'Tidak ada pesan yang cocok dengan pencarian ini.'
   if (!isInColony) return 'Belum ada pesan di percakapan ini. Jadilah yang pertama mengirim pesan!'
   return 'Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!'
 }
 
 function EmptyLine({ channelId, isInColony }: { channelId: string; isInColony: boolean }) {
   const { t } = useTranslation()
-  const text = useSyncExternalStore(watchMessages, () => emptyText(channelId, isInColony))
+  const text = emptyText(useMessagesOf(channelId).length > 0, isInColony)
   return (
     <p key={text} className="px-2 py-6 text-sm text-quiet transition-opacity delay-200 starting:opacity-0">
       {t(text)}

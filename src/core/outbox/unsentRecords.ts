@@ -51,10 +51,10 @@ export function unsentRecords<N extends UnsentName>(name: N) {
   return { read, write }
 }
 
-/** Whether something that was made in this browser, by whomever, has yet to reach the service: a sign-out deletes it. */
+/** Whether something that was made in this browser, by whomever, has not reached the service: a sign-out deletes it. */
 export function holdsUnsent(): boolean {
   try {
-    return unstored.size > 0 || Object.values(localStorage).some((text) => text.includes('"delivery":"waiting"'))
+    return unstored.size > 0 || Object.values(localStorage).some((text) => text.includes('"delivery":"'))
   } catch {
     return false // a storage that this browser forbids holds nothing
   }

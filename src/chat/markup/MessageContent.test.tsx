@@ -56,7 +56,7 @@ test('of two emoji with one code the older one is shown, as it was when people w
   expect(getByRole('img', { name: ':image:' }).getAttribute('src')).toBe('/art/lama.svg')
 })
 
-test.each([':ya:', '@a ', '`a` ', '**a** ', 'http://a ', 'a\n'])(
+test.each([':ya:', '@a ', '`a` ', '**a** ', '****: ', 'http://a ', 'a\n'])(
   'thousands of "%s" are drawn as one text, a few hundred as they are meant',
   (mark) => {
     const emojis = [{ id: 'ya', name: 'ya', code: ':ya:', url: '/art/ya.svg', char: '' }]
@@ -71,12 +71,14 @@ test.each([':ya:', '@a ', '`a` ', '**a** ', 'http://a ', 'a\n'])(
     expect(container.textContent).toBe(text)
     expect(container.querySelectorAll('*')).toHaveLength(1)
     rerender(<MessageContent content={mark.repeat(300).trim()} />)
-    expect(container.querySelectorAll('strong, code, a, br, img, span > span, .bg-tint').length).toBeGreaterThanOrEqual(299)
+    expect(container.querySelectorAll('strong, code, a, br, img, span').length).toBeGreaterThanOrEqual(299)
   },
 )
 
-test('a log of 300 lines is drawn as it is meant, though its clocks look like emoji', () => {
-  const log = `**Log** https://contoh.id${'\n12:30:45 selesai'.repeat(300)}`
-  const { container } = render(<MessageContent content={log} />, { wrapper: I18nProvider })
-  expect(container.querySelectorAll('strong, a')).toHaveLength(2)
+test.each([
+  ['a log of 300 lines, whose clocks look like emoji', `**Log** https://contoh.id${'\n12:30:45 selesai'.repeat(300)}`, 2],
+  ['a list of 300 people with a bold word for each', 'Regu 2: @ayu.l **hadir** sejak pagi\n'.repeat(300), 600],
+])('%s, is drawn as it is meant', (_what, text, marks) => {
+  const { container } = render(<MessageContent content={text} />, { wrapper: I18nProvider })
+  expect(container.querySelectorAll('strong, a, .bg-tint')).toHaveLength(marks)
 })

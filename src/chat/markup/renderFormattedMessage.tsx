@@ -2,7 +2,7 @@ import { createElement, Fragment, type ReactNode } from 'react'
 import type { Emoji } from '@/core/records'
 import { assistant } from '../messages/assistant'
 import { OwnEmoji, useOwnEmojis } from './OwnEmojis'
-import { type Piece, splitMarkup } from './splitMarkup'
+import { countMarkup, type Piece, splitMarkup } from './splitMarkup'
 
 const assistantMentions = ['@tovik', '@tovik-agent']
 
@@ -48,15 +48,15 @@ const lineBreak = <br />
 const drawLine = (line: string) => inOrder(splitMarkup(line).map(({ kind, text }) => drawings[kind](text)))
 
 /** Nobody writes as much by hand, and a page can't draw thousands of links, emoji or lines one by one for each message. */
-const mostPieces = 1_000
+const mostMarks = 1_000
 
-/** Whether a text is drawn piece by piece: the words between two marks are one, too, and so is each new line. */
+/** Whether a text is drawn mark by mark: each emoji is one, and so is each new line. The words between them cost next to nothing. */
 export function useIsFormatted(text = ''): boolean {
-  const isShort = text.length < mostPieces
+  const isShort = text.length < mostMarks
   const parts = useOwnEmojis(isShort ? '' : text)
   if (isShort) return true
-  const lines = text.split('\n')
-  return parts.length + lines.length + lines.flatMap(splitMarkup).length <= mostPieces
+  const emojis = (parts.length - 1) / 2 // one between two texts
+  return emojis + countMarkup(text) + text.split('\n').length <= mostMarks
 }
 
 /** What people write, as they meant it: bold, code, mentions, links and the colony's own emoji. Everything else is text, never markup. */

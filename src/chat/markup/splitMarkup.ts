@@ -11,6 +11,9 @@ function toPiece(token: string): Piece {
   return { kind: 'text', text: token }
 }
 
+/** How often a text is marked, also where nothing stands between the marks. */
+export const countMarkup = (text: string): number => (text.split(tokens).length - 1) / 2
+
 /** The markup of one line. What stands inside bold text or code is not looked at again. */
 export function splitMarkup(line: string): Piece[] {
   const parts = line.split(tokens)

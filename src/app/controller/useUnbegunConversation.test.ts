@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react'
 import { expect, test } from 'vitest'
+import { emptyPoll } from '@/chat/polls/pollForm'
 import { createComposers } from '@/chat/sending/createComposers'
 import { setMessages } from '@/core/messageCache'
 import type { Channel, CurrentUser, Friend, Message } from '@/core/records'
@@ -12,11 +13,12 @@ const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: 'ayu@quorvane.test', a
 const id = 'dm-ayu-bima'
 
 /** Looks at a conversation and goes elsewhere; answers what is listed then, and whether it outlives the next load without words. */
-function lookAt({ messages, draft = '', friends = [], channelId = id }: Case) {
+function lookAt({ messages, draft = '', question = '', friends = [], channelId = id }: Case) {
   signIn()
   if (messages) setMessages(channelId, messages as Message[])
   const composers = createComposers()
   composers.open(channelId).inputText.write(draft)
+  composers.open(channelId).poll.write({ ...emptyPoll, question })
   composers.open('dm-ayu-dodi').inputText.write('Bagi orang lain')
   let channels: Channel[] = [{ id: channelId, name: 'Bima' }]
   const setChannels = (change: Channel[] | ((latest: Channel[]) => Channel[])) => {
@@ -32,7 +34,13 @@ function lookAt({ messages, draft = '', friends = [], channelId = id }: Case) {
   return { listed: channels.map((channel) => channel.id), stays: result.current(channelId) }
 }
 
-type Case = { messages?: Partial<Message>[]; draft?: string; friends?: Partial<Friend>[] | null; channelId?: string }
+type Case = {
+  messages?: Partial<Message>[]
+  draft?: string
+  question?: string
+  friends?: Partial<Friend>[] | null
+  channelId?: string
+}
 
 test.each<[string, Case, boolean, boolean]>([
   ['nothing came of it', { messages: [] }, false, false],
@@ -40,6 +48,7 @@ test.each<[string, Case, boolean, boolean]>([
   ['something waits for the service', { messages: [{ id: 'msg_1', delivery: 'waiting' }] }, true, true],
   ['nobody knows yet whether somebody has written', { channelId: 'dm-ayu-citra' }, true, false],
   ['words are being written', { messages: [], draft: 'Halo' }, true, true],
+  ['a poll is half written', { messages: [], question: 'Ke mana?' }, true, true],
   ['it is with a friend', { messages: [], friends: [{ id: 'bima' }] }, true, true],
   ['nobody knows yet who is a friend', { messages: [], friends: null }, true, true],
   ['it is a group', { messages: [], channelId: 'gdm-1' }, true, false],

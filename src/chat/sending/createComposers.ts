@@ -2,7 +2,7 @@ import { answeredAt, begunIn, draftAt, holdsDrafts, loseDrafts } from '@/core/dr
 import { lastingId } from '@/core/givenIds'
 import { createLiveValue } from '@/core/liveValue'
 import { wordsOfPoll } from '../polls/wordsOfPoll'
-import { type ComposerState, createComposerState, createTold, isEmpty } from './composerState'
+import { type ComposerState, createComposerState, createTold } from './composerState'
 
 export type Composers = ReturnType<typeof createComposers>
 
@@ -35,7 +35,10 @@ export function createComposers() {
     losesByReload,
     /** The channels in which something has been begun. */
     begunIn: () => new Set([...begunIn(), ...[...composers].filter(([, composer]) => outlivesNoReload(composer)).map(([id]) => id)]),
-    isWritingIn: (channelId: string): boolean => !isEmpty(open(channelId)),
+    isWritingIn(channelId: string): boolean {
+      const composer = open(channelId)
+      return composer.inputText.read().trim() !== '' || outlivesNoReload(composer)
+    },
     /** The channel is gone. Another one takes the place of the open one: nobody should go on typing, and send it there, unnoticed. */
     lose(channelId: string, isOpen: boolean): void {
       if (isOpen && document.activeElement instanceof HTMLTextAreaElement) document.activeElement.blur()

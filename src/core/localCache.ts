@@ -179,9 +179,7 @@ const tidyStoredDmChannels = once((stored: Channel[]) => {
 export const loadStoredDmChannels = (): Channel[] => (isSignedIn() ? tidyStoredDmChannels(readItem('quorvane_colony_dm_channels_v3')) : [])
 
 export function saveStoredDmChannels(channels: Channel[]): void {
-  if (isSignedIn()) {
-    writeItem('quorvane_colony_dm_channels_v3', tidyDmChannels(channels), undefined, 'Failed to save DM channels to storage')
-  } else removeItem('quorvane_colony_dm_channels_v3')
+  writeItem('quorvane_colony_dm_channels_v3', tidyDmChannels(channels), undefined, 'Failed to save DM channels to storage')
 }
 
 export const loadClosedDmIds = (): Set<string> => new Set(readItem('quorvane_closed_dm_ids_v1'))

@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { query } from '@/core/address'
 import { colonyOf, isTextChannel } from '@/core/channelLists'
-import { storedToken } from '@/core/http'
 import {
   getColoniesStorageKey,
   homeColonyId,
@@ -17,11 +16,10 @@ import { itemKey } from '@/core/storage'
 import { watchUnread, withUnread } from '@/core/unread'
 import { listen } from '@/core/windowEvents'
 import { readPlace } from '../address'
-import { keepChannels } from './keepChannels'
 import type { Setter } from './Setter'
+import { useKeptChannels } from './useKeptChannels'
 
 const noMembers: Person[] = []
-const saveDelay = 200
 
 /** An invitation may name its colony directly. */
 function invitedColony(): string {
@@ -100,21 +98,7 @@ export function useColonyChannelState() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a count may have changed again before the list was drawn
   useEffect(() => layUnread(), [channels])
 
-  const kept = useRef(channels)
-  useEffect(() => {
-    const session = storedToken()
-    const keep = () => {
-      if (!session || storedToken() !== session) return // they were somebody else's
-      keepChannels(kept.current, channels)
-      kept.current = channels
-    }
-    const timer = setTimeout(keep, saveDelay) // each message changes a count
-    window.addEventListener('pagehide', keep)
-    return () => {
-      clearTimeout(timer)
-      window.removeEventListener('pagehide', keep)
-    }
-  }, [channels])
+  useKeptChannels(channels)
 
   const activeColony = colonies.find(({ id }) => id === activeColonyId) ?? colonies.find(({ id }) => id === homeColonyId) ?? colonies[0]
 

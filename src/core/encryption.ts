@@ -11,8 +11,8 @@ const plainTexts = new Map<string, string>()
 
 const toBytes = (text: string) => new TextEncoder().encode(text)
 
-// Pages without a secure origin have no `subtle`.
-const canEncrypt = (): boolean => typeof window !== 'undefined' && Boolean(globalThis.crypto?.subtle)
+/** A page that came over plain HTTP has no `subtle`, unless its address is of this machine. */
+export const canEncrypt = (): boolean => typeof window !== 'undefined' && Boolean(globalThis.crypto?.subtle)
 
 export const isEncryptedText = (text: unknown): boolean => typeof text === 'string' && text.startsWith(ENCRYPTED_PREFIX)
 

@@ -1,7 +1,9 @@
+import { webcrypto } from 'node:crypto'
 import { act, cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { CurrentUser } from '@/core/records'
+import { settings } from '@/core/settings'
 import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { type Whereabouts, WhereaboutsContext } from '@/core/whereabouts'
@@ -44,7 +46,10 @@ beforeEach(() => {
   signIn()
   fakeService()
 })
-afterEach(cleanup)
+afterEach(() => {
+  cleanup()
+  vi.unstubAllGlobals()
+})
 
 test('each opening shows what it asked for, also the same page twice; what was searched stays', async () => {
   renderSettings()
@@ -92,6 +97,19 @@ test('a shortcut that is removed while it records takes no key along', async () 
   await userEvent.click(last('Rekam Pintasan'))
   await userEvent.click(last('Hapus'))
   expect(fireEvent.keyDown(document.body, { key: 'a' })).toBe(true)
+})
+
+test.each([
+  ['on where it works', 'salt', webcrypto, 'true', /^Teks pesan .* dienkripsi/],
+  ['off where the page came over plain HTTP', 'salt', {}, 'false', /HTTPS/],
+  ['off where the service has no keys', '', webcrypto, 'false', /tidak menyediakan kunci/],
+])('encryption of messages is %s, and says so to a screen reader', async (_case, salt, crypto, isOn, reason) => {
+  vi.stubGlobal('crypto', crypto)
+  vi.spyOn(settings, 'e2eeKeySalt', 'get').mockReturnValue(salt)
+  renderSettings()
+  await open('privacy')
+  const wish = await screen.findByRole('switch', { name: 'Enkripsi pesan', description: reason })
+  expect(wish.ariaChecked).toBe(isOn)
 })
 
 test('signed out there are no settings, whether one comes or goes so', async () => {

@@ -1,6 +1,6 @@
 import { Download } from 'lucide-react'
 import { useState } from 'react'
-import { isE2eeEnabled, setE2eeEnabled } from '@/core/encryption'
+import { canEncrypt, isE2eeEnabled, setE2eeEnabled } from '@/core/encryption'
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
@@ -130,7 +130,9 @@ function OwnData() {
 function MessageEncryption() {
   const { t } = useTranslation()
   const [isOn, setIsOn] = useState(isE2eeEnabled)
-  const hasKeys = settings.e2eeKeySalt !== ''
+  const obstacle =
+    (!settings.e2eeKeySalt && 'Layanan ini tidak menyediakan kunci untuk pesan, jadi pesan tidak dapat dienkripsi.') ||
+    (!canEncrypt() && 'Halaman ini tidak dibuka lewat HTTPS, jadi browser tidak dapat mengenkripsi pesan.')
   const change = (isNowOn: boolean) => {
     setIsOn(isNowOn)
     setE2eeEnabled(isNowOn)
@@ -139,12 +141,11 @@ function MessageEncryption() {
     <SwitchRow
       label={t('Enkripsi pesan')}
       hint={t(
-        hasKeys
-          ? 'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya.'
-          : 'Layanan ini tidak menyediakan kunci untuk pesan, jadi pesan tidak dapat dienkripsi.',
+        obstacle ||
+          'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya.',
       )}
-      checked={hasKeys && isOn}
-      disabled={!hasKeys}
+      checked={isOn && !obstacle}
+      disabled={Boolean(obstacle)}
       onChange={change}
     />
   )

@@ -62,6 +62,10 @@ const texts = defineTexts({
     '',
     'This service provides no keys for messages, so they can’t be encrypted.',
   ],
+  'Halaman ini tidak dibuka lewat HTTPS, jadi browser tidak dapat mengenkripsi pesan.': [
+    '',
+    'This page wasn’t opened over HTTPS, so the browser can’t encrypt messages.',
+  ],
   'Enkripsi panggilan': ['', 'Call encryption'],
   'Panggilan selalu dienkripsi di antara para pesertanya. Tidak ada kode untuk memeriksanya.': [
     '',

@@ -1,5 +1,5 @@
 /** Whoever asks again and again would fill the line of those who answer: nothing else that they do would reach anybody. */
-export const answersEvery = 1000
+const answersEvery = 1000
 
 /** Timers by name: one that is set again starts anew. */
 export function createTimers() {
@@ -13,13 +13,16 @@ export function createTimers() {
   return {
     cancel,
     later,
-    /** At once, or a second after the last answer of this name: then once for all that have come meanwhile. */
-    answer(name: string, act: () => void): void {
+    /**
+     * At once, or a second after the last answer of this name: then once for all that have come meanwhile. The pause comes on
+     * top: somebody else may answer in it.
+     */
+    answer(name: string, act: () => void, pause = 0): void {
       const take = () => {
         nextAnswers.set(name, performance.now() + answersEvery)
         act()
       }
-      const wait = (nextAnswers.get(name) ?? 0) - performance.now()
+      const wait = pause + Math.max(0, (nextAnswers.get(name) ?? 0) - performance.now())
       if (wait > 0) later(name, wait, take)
       else take()
     },

@@ -48,6 +48,20 @@ test('whoever asks hears what is gone, though they send an older drawing; what s
   expect(send).toHaveBeenCalledTimes(1)
 })
 
+test('whoever asks again and again gets the whole board once a second, with what has been drawn meanwhile', () => {
+  const send = vi.fn((_elements: BoardElement[], _isAll: boolean) => true)
+  const editor = editorWith(drawn('first'))
+  const sync = createBoardSync({ editor, send, onSynced: () => {}, onFull: () => {} })
+  for (let asked = 0; asked < 40; asked++) {
+    sync.answer()
+    vi.advanceTimersByTime(250)
+    if (asked === 20) sync.receive([drawn('second')])
+  }
+  expect(send.mock.calls.length).toBeGreaterThan(5)
+  expect(send.mock.calls.length).toBeLessThan(11)
+  expect(send.mock.lastCall).toEqual([[drawn('first'), drawn('second')], true])
+})
+
 const [shared, own, other] = [drawn('shared'), drawn('own'), drawn('other')]
 test.each([
   ['moves aside for another drawing', [other], true, ['shared 100', 'own 100', 'other 0'], ['shared', 'own']],

@@ -1,4 +1,4 @@
-import { answersEvery } from '../createTimers'
+import { createTimers } from '../createTimers'
 import {
   type BoardElement,
   type Editor,
@@ -37,9 +37,7 @@ type BoardSyncOptions = {
 export function createBoardSync({ editor, left = [], remembered = [], send, onSynced, onFull }: BoardSyncOptions) {
   /** Element id -> its version that the others have: each edit gives the element a new `versionNonce`. */
   const known = new Map<string, number>()
-  let sending: ReturnType<typeof setTimeout> | undefined
-  let answering: ReturnType<typeof setTimeout> | undefined
-  let nextAnswer = 0
+  const timers = createTimers()
   let unsentSince = 0
   const mostHere = Math.max(largestBoard, roomOf(remembered)) // what was kept stays
 
@@ -96,13 +94,12 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
   }
 
   function later(): void {
-    clearTimeout(sending)
     unsentSince ||= Date.now()
     const pause = Math.max(0, Math.min(pauseBeforeSending, unsentSince + longestPause - Date.now()))
-    sending = setTimeout(() => {
+    timers.later('news', pause, () => {
       unsentSince = 0
       sendNews()
-    }, pause)
+    })
   }
 
   return {
@@ -116,7 +113,7 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
     receive(sent: unknown, isAll = false): void {
       const received = readElements(sent, editor.getSceneElementsIncludingDeleted())
       if (!received) return
-      if (isAll && saysAll(received)) clearTimeout(answering) // somebody else has answered
+      if (isAll && saysAll(received)) timers.cancel('all') // somebody else has answered
       if (isAll && remembered.length > 0) compare(received)
       const news = received.filter(isNews)
       if (news.length === 0) return
@@ -127,18 +124,13 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
 
     /** Somebody has come: one of those who are here sends all there is, the deleted elements too. */
     answer(): void {
-      clearTimeout(answering)
       const all = () => editor.getSceneElementsIncludingDeleted().filter(isShared)
-      const pause = Math.max(all().length > 0 ? 0 : emptyAnswersAfter, nextAnswer - performance.now())
-      answering = setTimeout(
-        () => {
-          if (!send(all().map(packElement), true)) return
-          nextAnswer = performance.now() + answersEvery
-          note(all())
-          remembered = []
-        },
-        pause + Math.random() * longestAnswerDelay,
-      )
+      const sendAll = () => {
+        if (!send(all().map(packElement), true)) return
+        note(all())
+        remembered = []
+      }
+      timers.answer('all', sendAll, (all().length > 0 ? 0 : emptyAnswersAfter) + Math.random() * longestAnswerDelay)
     },
 
     /** After a lost connection. */
@@ -150,8 +142,7 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
 
     /** What hasn't gone out yet does so now. */
     stop(): void {
-      clearTimeout(answering)
-      clearTimeout(sending)
+      timers.stop()
       if (unsentSince > 0) sendNews()
     },
   }

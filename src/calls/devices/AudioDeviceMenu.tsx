@@ -29,7 +29,7 @@ export function AudioDeviceMenu({ type, onOpenFullSettings, children }: AudioDev
         side="top"
         align="start"
         sideOffset={12}
-        className="min-h-16 w-57.5 p-1"
+        className="w-57.5 p-1"
         aria-label={t(type === 'input' ? 'Input Device' : 'Output Device')}
       >
         <Opening>

@@ -51,7 +51,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
       </header>
       <ScrollingText label={t('Pesan')} className="flex-1">
         <div className="px-1 pb-3 lg:px-2">
-          {isLoading ? <MessageBones /> : <Opening post={post} message={opening} />}
+          {isLoading ? <MessageBones /> : <PostStart post={post} message={opening} />}
           <h2 className="mt-4 border-t border-line px-2 pt-4 text-sm font-semibold">{`${t('Balasan')} (${replies.length})`}</h2>
           {replies.length === 0 && !isLoading && post.delivery !== 'refused' && (
             <p className="px-2 py-3 text-sm text-quiet">{t('Belum ada balasan. Jadilah yang pertama memberikan respons!')}</p>
@@ -70,7 +70,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
   )
 }
 
-function Opening({ post, message }: { post: Thread; message?: Message }) {
+function PostStart({ post, message }: { post: Thread; message?: Message }) {
   const { t } = useTranslation()
   const { name, creatorId, creatorName = 'Member', creatorAvatar, createdAt = '' } = post
   return (

@@ -24,7 +24,7 @@ export function MessageContent({ content, channelId, inline = false }: MessageCo
   const lines = inline ? text && inOneLine(text) : text
   const isFormatted = useIsFormatted(lines)
   const written = lines && isFormatted ? renderFormattedMessage(lines) : lines
-  const shown = written ?? <Opening content={content} isShort={inline} />
+  const shown = written ?? <Decrypting content={content} isShort={inline} />
   // Whoever answers another message instead gets a new element: no piece can be taken out of what the browser has translated.
   if (inline) return <bdi key={text}>{shown}</bdi>
   return (
@@ -38,7 +38,7 @@ const overhead = ENCRYPTED_PREFIX.length + 'initialisation..:'.length
 const textLength = (encrypted: string) => Math.max(0, Math.floor(((encrypted.length - overhead) * 3) / 4) - 16)
 
 /** As long as the text will be, so that the rows around it stand still; shown only when it takes a while. */
-function Opening({ content, isShort }: { content: string; isShort: boolean }) {
+function Decrypting({ content, isShort }: { content: string; isShort: boolean }) {
   const { t } = useTranslation()
   const label = t('Mendekripsi pesan...')
   const rest = isShort ? 0 : textLength(content) - label.length

@@ -34,7 +34,7 @@ function PreferencesMenu(preferences: PreferenceChoicesProps) {
       <DropdownMenuTrigger asChild>
         <IconButton icon={Settings} label={t('Pengaturan')} />
       </DropdownMenuTrigger>
-      <DropdownMenuContent side="top" align="end" className="min-h-16 w-56">
+      <DropdownMenuContent side="top" align="end" className="w-56">
         <Opening>
           <PreferenceChoices {...preferences} />
         </Opening>

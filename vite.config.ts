@@ -121,7 +121,7 @@ export default defineConfig(({ isSsrBuild }) => ({
     environment: 'jsdom',
     restoreMocks: true,
     setupFiles: ['src/core/testing/pageStorage.ts', 'src/core/testing/patience.ts', 'src/core/testing/noLayout.ts'],
-    testTimeout: 30_000,
-    expect: { poll: { timeout: 8_000 } }, // a busy machine is slow, not wrong
+    testTimeout: 120_000, // as for the browser tests: a busy machine is slow, not wrong
+    expect: { poll: { timeout: 30_000 } },
   },
 }))

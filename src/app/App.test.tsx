@@ -234,7 +234,7 @@ test('a notification from the chat of a voice channel shows that channel, and le
   openApp('/channels/hub_1/ch_1', { ...community, 'GET /v1/colony/channels': channels, 'GET /v1/colony/channels?colonyId=hub_1': channels })
   await screen.findByText('Pesan 1')
   act(() => announce('quorvane_jump_to_channel', { colonyId: 'hub_1', channelId: 'ch_3', messageId: null }))
-  await screen.findByRole('button', { name: 'Gabung' }, { timeout: 5000 })
+  await screen.findByRole('button', { name: 'Gabung' })
   expect(window.location.pathname).toBe('/channels/hub_1')
 })
 
@@ -243,7 +243,7 @@ test('what somebody had open or was writing is gone when another person signs in
   await userEvent.type(await screen.findByRole('textbox', { name: /#saluran-ch_1$/ }), 'Hanya untuk kita')
   window.dispatchEvent(new Event('pagehide')) // as a reload does, it keeps the draft in this tab
   act(() => announce('quorvane_open_create_colony'))
-  await screen.findByRole('dialog', {}, { timeout: 5000 })
+  await screen.findByRole('dialog')
   writeItem('quorvane_current_user', { id: 'bima', name: 'Bima' })
   act(() => void window.dispatchEvent(new StorageEvent('storage', { key: 'quorvane_current_user', storageArea: localStorage })))
   expect(screen.queryByRole('dialog')).toBeNull()

@@ -21,7 +21,7 @@ type EntryRowProps = {
 
 /** Something that happened in a colony, or holds there. */
 export const EntryRow = ({ icon: Icon, tone = 'plain', title, details, children }: EntryRowProps) => (
-  <li className="flex min-h-13 items-center gap-3 py-1.5 [contain-intrinsic-size:auto_52px] [content-visibility:auto]">
+  <li className="flex lazy-13 items-center gap-3 py-1.5">
     <span className={mergeClassNames('grid size-8 shrink-0 place-items-center rounded-lg', toneClasses[tone])}>
       <Icon aria-hidden className="size-4" strokeWidth={1.75} />
     </span>

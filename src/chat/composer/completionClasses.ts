@@ -8,4 +8,4 @@ export const completionPanel = mergeClassNames(
 )
 
 export const completionRow =
-  'flex h-9 w-full items-center gap-2 rounded-md px-2 text-left text-sm pointer-coarse:h-11 [content-visibility:auto] [contain-intrinsic-height:36px]'
+  'flex h-9 w-full items-center gap-2 rounded-md px-2 text-left text-sm pointer-coarse:h-11 [content-visibility:auto]'

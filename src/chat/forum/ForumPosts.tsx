@@ -112,7 +112,7 @@ function PostRow({ post, onOpen }: { post: Thread; onOpen(post: Thread): void })
   const { t } = useTranslation()
   const { name, creatorName, creatorAvatar, messageCount = 0, lastMessageAt, createdAt } = post
   return (
-    <li className="border-b border-line [contain-intrinsic-size:auto_65px] [content-visibility:auto] last:border-0">
+    <li className="lazy-16.5 border-b border-line last:border-0">
       <button
         type="button"
         onClick={() => onOpen(post)}

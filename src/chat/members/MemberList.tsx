@@ -40,7 +40,7 @@ export function MemberList({ displayMembers, roles, onInviteClick, onStartDM }: 
                 </h3>
                 <ul>
                   {members.map((member) => (
-                    <li key={member.id} className="[contain-intrinsic-size:auto_42px] [content-visibility:auto]">
+                    <li key={member.id}>
                       <MemberRow member={member} onClick={() => onStartDM(member)} />
                     </li>
                   ))}
@@ -64,7 +64,7 @@ function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }
       data-row="member"
       onClick={onClick}
       className={mergeClassNames(
-        'relative flex h-10.5 w-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2 pointer-coarse:h-11',
+        'relative flex h-10.5 w-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2 [content-visibility:auto] pointer-coarse:h-11',
         isNameplate(nameplate) ? 'bg-plate *:text-shadow-none' : 'hover:bg-hover',
       )}
     >

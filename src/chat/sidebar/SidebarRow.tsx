@@ -23,7 +23,7 @@ export function SidebarRow({ id, icon, name, isActive, isUnread, mark, badge, ac
     <div
       data-row="place"
       className={mergeClassNames(
-        'group flex h-9 items-center rounded-md pr-1 text-sm font-medium text-quiet transition-colors lg:h-7.5 pointer-coarse:h-11',
+        'group flex h-9 items-center rounded-md pr-1 text-sm font-medium text-quiet transition-colors [content-visibility:auto] lg:h-7.5 pointer-coarse:h-11',
         isUnread && 'font-semibold text-foreground',
         isActive ? 'bg-accent font-semibold text-accent-foreground' : 'hover:bg-hover',
         className,

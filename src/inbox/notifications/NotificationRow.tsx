@@ -19,7 +19,7 @@ export function NotificationRow({ notification, onOpen, onMarkAsRead }: Notifica
   return (
     <li
       className={mergeClassNames(
-        'group relative flex gap-3 rounded-lg px-3 py-2.5 [contain-intrinsic-size:auto_76px] [content-visibility:auto] hover:bg-hover',
+        'group relative flex lazy-16 gap-3 rounded-lg px-3 py-2.5 hover:bg-hover max-sm:[contain-intrinsic-size:auto_5.5rem]',
         !isRead &&
           'bg-tint/50 before:absolute before:inset-y-2 before:left-0 before:w-0.75 before:rounded-r-full before:bg-link hover:bg-tint',
       )}

@@ -82,7 +82,7 @@ function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowPro
   return (
     <PersonRow
       person={request}
-      className="max-sm:flex-wrap max-sm:items-start max-sm:py-2.5 max-sm:[&>:last-child]:ml-13 max-sm:[&>:last-child]:shrink max-sm:[&>:last-child]:flex-wrap"
+      className="max-sm:flex-wrap max-sm:items-start max-sm:py-2.5 max-sm:[contain-intrinsic-size:auto_9rem] max-sm:[&>:last-child]:ml-13 max-sm:[&>:last-child]:shrink max-sm:[&>:last-child]:flex-wrap"
       mark={
         <>
           <span className="min-w-0 truncate text-xs text-quiet @max-5xl:hidden">{username}</span>

@@ -29,7 +29,7 @@ export function AssignmentListItem({ task, today, onToggle, ...actions }: Assign
   return (
     <li
       className={mergeClassNames(
-        'group flex flex-wrap items-center gap-x-3 rounded-xl border border-line bg-card py-2 pr-2.5 pl-3 shadow-rest [contain-intrinsic-size:auto_58px] [content-visibility:auto]',
+        'group flex lazy-14 flex-wrap items-center gap-x-3 rounded-xl border border-line bg-card py-2 pr-2.5 pl-3 shadow-rest max-sm:[contain-intrinsic-size:auto_5.5rem]',
         isOverdue(task, today) && 'border-danger-text/50',
       )}
     >

@@ -71,7 +71,7 @@ function InboxCallLogItem({ call, onCallBack }: InboxCallLogItemProps) {
   const { type, peerName, peerAvatar, duration, timestamp } = call
   const { icon: Icon, label, badge } = callDirection(type)
   return (
-    <li className="flex items-center gap-3 rounded-lg p-2 [contain-intrinsic-size:auto_52px] [content-visibility:auto] hover:bg-hover">
+    <li className="flex lazy-13 items-center gap-3 rounded-lg p-2 hover:bg-hover">
       <span className="relative shrink-0">
         <UserAvatar name={peerName} imageUrl={peerAvatar} size={36} variant="squircle" />
         <span

@@ -58,7 +58,7 @@ function NotificationCard({ notification, onOpen, onMarkAsRead }: NotificationCa
   return (
     <li
       className={mergeClassNames(
-        'group relative flex gap-3 rounded-lg p-2 [contain-intrinsic-size:auto_76px] [content-visibility:auto] hover:bg-hover',
+        'group relative flex lazy-17.5 gap-3 rounded-lg p-2 hover:bg-hover',
         !onMarkAsRead && !isRead && 'bg-tint hover:bg-tint',
       )}
     >

@@ -114,7 +114,7 @@ export function ShareProfileDialog({ profileUser, onClose }: { profileUser: Shar
       {found.length === 0 && <p className="py-12 text-center text-sm text-quiet">{t('Tidak ada saluran atau obrolan ditemukan.')}</p>}
       <ul>
         {found.map((target) => (
-          <li key={target.id} className="[contain-intrinsic-size:auto_44px] [content-visibility:auto]">
+          <li key={target.id}>
             <TargetRow target={target} isChosen={chosen.includes(target.id)} onToggle={() => toggle(target.id)} />
           </li>
         ))}
@@ -128,7 +128,7 @@ type TargetRowProps = { target: ShareTarget; isChosen: boolean; onToggle(): void
 const TargetRow = ({ target: { name, subtitle, type, avatar }, isChosen, onToggle }: TargetRowProps) => (
   <label
     className={mergeClassNames(
-      'flex h-11 cursor-pointer items-center gap-3 rounded-lg px-2 [--face-ring:var(--card)]',
+      'flex h-11 cursor-pointer [content-visibility:auto] items-center gap-3 rounded-lg px-2 [--face-ring:var(--card)]',
       isChosen ? 'bg-tint' : 'hover:bg-hover',
     )}
   >

@@ -20,12 +20,7 @@ type PersonRowProps = {
 export function PersonRow({ person, showStatus, mark, details, onOpen, children, className }: PersonRowProps) {
   const { name, avatar, status } = person
   return (
-    <li
-      className={mergeClassNames(
-        'group relative flex min-h-14 items-center gap-3 rounded-lg px-2 py-1.5 [contain-intrinsic-size:auto_56px] [content-visibility:auto] hover:bg-hover',
-        className,
-      )}
-    >
+    <li className={mergeClassNames('group relative flex lazy-14 items-center gap-3 rounded-lg px-2 py-1.5 hover:bg-hover', className)}>
       <UserAvatar name={name} imageUrl={avatar} size={40} status={status} showStatus={showStatus} />
       <div className="min-w-0 flex-1 basis-[calc(100%-4rem)] sm:basis-0">
         <p className="flex items-center gap-2">

@@ -21,7 +21,7 @@ export function AuditRow({ entry, isOpen, onToggle }: AuditRowProps) {
   const words = (action || 'action').toLowerCase().replaceAll('_', ' ')
   const facts = Object.entries(isRecord(details) ? details : { info: details })
   return (
-    <li className="rounded-lg [contain-intrinsic-size:auto_56px] [content-visibility:auto]">
+    <li className="lazy-14 rounded-lg">
       <button
         type="button"
         aria-expanded={isOpen}

@@ -14,7 +14,7 @@ type RowProps = { mark: ReactNode; name: ReactNode; code: string; expiry: string
 function Row({ mark, name, code, expiry, uses, children }: RowProps) {
   const { t } = useTranslation()
   return (
-    <li className="flex min-h-13 items-center gap-3 border-b border-line py-1.5 [contain-intrinsic-size:auto_52px] [content-visibility:auto]">
+    <li className="flex lazy-13 items-center gap-3 border-b border-line py-1.5">
       {mark}
       <div className="min-w-0 flex-1">
         <p className="flex flex-wrap items-center gap-x-2 text-sm font-medium">{name}</p>

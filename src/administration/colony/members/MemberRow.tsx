@@ -38,7 +38,7 @@ export function MemberRow(props: MemberRowProps) {
   const { id, name, username, avatar, avatarDecoration, status, role = 'member', joinedAt, createdAt } = member
   const handle = username || name.toLowerCase().replace(/\s+/g, '_')
   return (
-    <li className={`${memberColumns} min-h-13 [contain-intrinsic-size:auto_52px] [content-visibility:auto]`}>
+    <li className={`${memberColumns} lazy-13`}>
       <SelectionTick selection={selection} id={id} label={`${t('Pilih')} ${name}`} />
       <div className="flex min-w-0 items-center gap-2.5">
         <UserAvatar name={name} imageUrl={avatar} size={34} status={status ?? 'offline'} showStatus decoration={avatarDecoration} />

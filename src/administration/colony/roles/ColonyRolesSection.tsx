@@ -64,7 +64,7 @@ export default function ColonyRolesSection(props: SectionProps) {
             </h4>
             <LongList items={roles.roles} className="-mx-3">
               {({ id, name, color }) => (
-                <li className="[contain-intrinsic-size:auto_44px] [content-visibility:auto]">
+                <li className="lazy-11">
                   <button type="button" className={row} onClick={() => show(id)}>
                     <RoleDot color={color} />
                     <span className="min-w-0 flex-1 truncate text-sm font-medium">{name}</span>

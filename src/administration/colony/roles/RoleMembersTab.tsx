@@ -60,7 +60,7 @@ export function RoleMembersTab({ activeColony: colony, members, onUpdateMembers,
       {found.length > 0 ? (
         <LongList items={found} className="mt-3">
           {(member) => (
-            <li className="flex min-h-12 items-center gap-3 [contain-intrinsic-size:auto_48px] [content-visibility:auto]">
+            <li className="flex lazy-12 items-center gap-3">
               <UserAvatar name={member.name} imageUrl={member.avatar} size={32} />
               <div className="min-w-0 flex-1">
                 <p className="truncate text-sm font-medium">{member.name}</p>

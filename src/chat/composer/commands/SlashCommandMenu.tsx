@@ -85,7 +85,7 @@ function CommandRow({ entry, isLit, isReachable, onSelect }: CommandRowProps) {
       onClick={() => onSelect(command)}
       className={mergeClassNames(
         completionRow,
-        'group h-12 gap-3 outline-offset-[-2px] [contain-intrinsic-height:48px] hover:bg-hover pointer-coarse:h-12',
+        'group h-12 gap-3 outline-offset-[-2px] hover:bg-hover pointer-coarse:h-12',
         isLit && 'bg-accent text-accent-foreground hover:bg-accent',
       )}
     >

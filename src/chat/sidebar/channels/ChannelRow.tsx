@@ -34,7 +34,7 @@ export const ChannelRow = memo(function ChannelRow({ channel, isActive, isDragge
   const Icon = channelIcons[kind]
   const isUnread = (channel.unreadCount ?? 0) > 0
   return (
-    <li className="[contain-intrinsic-size:auto_30px] [content-visibility:auto]">
+    <li>
       <SidebarRow
         id={headingId(channel.id)}
         icon={<Icon aria-hidden strokeWidth={1.75} />}

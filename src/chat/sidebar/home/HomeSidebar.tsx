@@ -153,7 +153,7 @@ function ConversationRow({ conversation, isActive, peopleInCall, onOpen, onClose
   const name = conversation.name || t('Pengguna')
   const isGroup = people !== undefined
   return (
-    <li className="[contain-intrinsic-size:auto_30px] [content-visibility:auto]">
+    <li>
       <SidebarRow
         icon={
           isGroup ? (

@@ -454,24 +454,30 @@ test('nobody takes a running talk from somebody else, or is heard in it who does
   expect(await isHeard(cici.page)).toBe(false)
 })
 
-test('whoever waits for a talk stays in their call when it begins, and what they turn off there stays off', async ({ arrive, service }) => {
+test('whoever waits for a talk stays in their call when it begins, and what they turn off there stays off', async ({
+  arrive,
+  open,
+  service,
+}) => {
   const [ani, budi] = await Promise.all([arrive('Ani Panggil', outside), arrive('Budi Asyik', outside)])
   const room = await startRoom(service, 'stage', [ani.account, budi.account])
   const colonyId = room.at.split('/')[2]
   const { body: porch } = await service.ask(ani.account, 'POST', '/v1/colony/channels', { name: 'Teras', type: 'voice', colonyId })
   const forgotten = await budi.page.context().newPage()
-  for (const page of [ani.page, budi.page, forgotten]) await watchCalls(page)
-  for (const page of [ani.page, forgotten]) await page.goto(service.origin + room.at)
-  await forgotten.getByText('Menunggu panggung dimulai').waitFor()
+  const phoneOfAni = await open(ani.account, outside)
+  for (const page of [ani.page, budi.page, forgotten, phoneOfAni]) await watchCalls(page)
+  for (const page of [ani.page, forgotten, phoneOfAni]) await page.goto(service.origin + room.at)
+  for (const page of [forgotten, phoneOfAni]) await page.getByText('Menunggu panggung dimulai').waitFor()
   await budi.page.goto(`${service.origin}/channels/${colonyId}/${porch.id}`)
   await expect.poll(() => isHeard(budi.page)).toBe(true)
   await budi.page.getByRole('button', { name: 'Lobi', exact: true }).click()
   await budi.page.getByText('Menunggu panggung dimulai').waitFor()
 
   await beginStage(ani.page, 'Naik')
-  for (const page of [budi.page, forgotten]) await expect(page.getByRole('button', { name: 'Gabung', exact: true })).toBeVisible()
+  for (const page of [budi.page, forgotten, phoneOfAni])
+    await expect(page.getByRole('button', { name: 'Gabung', exact: true })).toBeVisible()
   await budi.page.waitForTimeout(500)
-  expect([await isHeard(budi.page), await liveTracks(forgotten)]).toEqual([true, 0])
+  expect([await isHeard(budi.page), await liveTracks(forgotten), await liveTracks(phoneOfAni)]).toEqual([true, 0, 0])
   await expect(dock(budi.page)).toContainText('Teras')
 
   await budi.page.getByRole('button', { name: 'Gabung', exact: true }).click()

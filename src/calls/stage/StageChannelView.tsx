@@ -46,9 +46,9 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
     setDialog('start')
   }
   // Whoever opens a live stage listens, but not where nobody has chosen it. Whoever has waited for it stays in the call in which
-  // they are by then, in whatever tab.
+  // they are by then, in whatever tab, and a talk of their own has them where they have begun it.
   const hasWaited = useRef(false)
-  const isBusy = useEffectEvent(async () => session !== null || isCallHeld())
+  const isBusy = useEffectEvent(async () => session !== null || stage.isSpeaker || isCallHeld())
   const onLive = useEffectEvent(() => {
     if (!call && !isOnlyShown) join()
   })

@@ -113,6 +113,17 @@ test.each([
   expect(outcome).toEqual(expected)
 })
 
+test('whoever opens a stage while the service is stuck finds it waiting after five seconds', async () => {
+  fakeService({ [`GET ${path}`]: () => new Promise(() => {}) })
+  const stage = createStage({ connected: false, on() {}, off() {} } as unknown as AppSocket, 'aula')
+  const close = stage.state.watch(() => {})
+  await vi.advanceTimersByTimeAsync(4900)
+  expect(stage.state.read()).toBeNull()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(stage.state.read()).toEqual(over)
+  close()
+})
+
 test('of two who begin at once, only the one whose talk runs is heard, whatever arrives first', async () => {
   const first = follow()
   await first.join(over)

@@ -64,8 +64,10 @@ export function createStage(socket: AppSocket, channelId: string) {
     const question = questions
     const changes: Change[] = []
     since = changes
+    timer = setTimeout(assumeSilence, returnTime) // a service that is stuck answers nothing for a minute
     const answer = await stagesApi.getStage(channelId)
     if (question !== questions) return
+    clearTimeout(timer)
     since = undefined
     const known = state.read()
     const isOver = known?.status === 'live' && answer?.status === 'waiting'

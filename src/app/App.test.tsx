@@ -87,7 +87,7 @@ test('a channel that is taken away while one writes in it says so, and nothing t
   screen.getByText('Hanya untuk kita') // to be copied
 })
 
-test('a channel that is taken away stays while it holds words that nobody else has', async () => {
+test('a channel that is taken away stays while it holds own words that nobody else has', async () => {
   const channels = [makeChannel('ch_1', 'hub_1'), makeChannel('ch_4', 'hub_1')]
   openApp('/channels/hub_1/ch_4', { ...community, 'GET /v1/colony/channels': channels, 'GET /v1/colony/channels?colonyId=hub_1': channels })
   await screen.findByRole('textbox', { name: /#saluran-ch_4$/ })
@@ -101,7 +101,9 @@ test('a channel that is taken away stays while it holds words that nobody else h
   unsentRecords('quorvane_unsent_replies').write(() => [{ ...own, threadId: 'thr_1' }])
   await receive('COMMUNITY_CHANNEL_DELETED', { id: 'ch_4' })
   await screen.findByRole('button', { name: 'saluran-ch_4' })
-  unsentRecords('quorvane_unsent_replies').write(() => [])
+  const foreign = { ...own, authorId: 'budi' }
+  act(() => setMessages('ch_4', [foreign]))
+  unsentRecords('quorvane_unsent_replies').write(() => [{ ...foreign, threadId: 'thr_1' }])
   await receive('COMMUNITY_CHANNEL_DELETED', { id: 'ch_4' })
   await waitFor(() => expect(screen.queryByRole('button', { name: 'saluran-ch_4' })).toBeNull())
 })

@@ -40,15 +40,16 @@ test('a thread begun in a channel that the service did not know yet follows it t
   expect(readItem('quorvane_thread_msgs', 't1')).toMatchObject([{ content: 'Siapa bawa nasi?', channelId: 'umum' }])
 })
 
-test('a colony that one is no longer in stays listed while words wait there', async () => {
+test('a colony that one is no longer in stays listed while own words wait there', async () => {
   fakeService({ 'GET /v1/colony/colonies': [] })
   saveStoredColonies([record<Colony>({ id: 'kebun', name: 'Kebun' }), record<Colony>({ id: 'dapur', name: 'Dapur' })])
   saveStoredChannels([record<Channel>({ id: 'umum', name: 'umum', colonyId: 'kebun' })])
-  changeMessages('umum', () => [record<Message>({ id: 'w1', channelId: 'umum', content: 'Belum terkirim', delivery: 'waiting' })])
+  const word = record<Message>({ id: 'w1', channelId: 'umum', content: 'Belum terkirim', delivery: 'waiting', authorId: 'ayu' })
+  changeMessages('umum', () => [word])
   const listed = async () => (await coloniesApi.getColonies()).map(({ name, delivery }) => [name, delivery])
   expect(await listed()).toContainEqual(['Kebun', 'refused'])
   expect(await listed()).not.toContainEqual(['Dapur', undefined])
 
-  changeMessages('umum', () => [])
+  changeMessages('umum', () => [{ ...word, authorId: 'bima' }])
   expect((await listed()).map(([name]) => name)).not.toContain('Kebun')
 })

@@ -4,7 +4,7 @@ import type { Thread, ThreadMessage } from '../records'
 import { readItem, removeItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
 import { tellOtherTabs } from './otherTabs'
-import { type Shelf, sendWaiting } from './outbox'
+import { type Shelf, sendWaiting, withoutForeign } from './outbox'
 import { isSameRecord, isWaiting, putRecord } from './putRecord'
 import { answerOfPlace } from './unsentPlace'
 import { unsentRecords } from './unsentRecords'
@@ -92,9 +92,9 @@ export function threadMessageShelf(threadId: string, channelId = ''): Shelf<Thre
   }
 }
 
-/** Threads of a channel or replies in them that the service has not taken. */
+/** The signed-in person's threads of a channel or replies in them that the service has not taken. */
 export const holdsUnsentThreads = (channelId: string): boolean =>
-  [...unsentThreads.read(), ...unsent.read()].some((one) => one.channelId === channelId)
+  withoutForeign([...unsentThreads.read(), ...unsent.read()]).some((one) => one.channelId === channelId)
 
 export function waitingThreadShelves(): Shelf<Thread>[] {
   const waiting = unsentThreads.read().filter(isWaiting)

@@ -1,10 +1,13 @@
 import { loadStoredChannels, loadStoredColonies } from '../../localCache'
 import { isJustDeleted } from '../../mergeAnswer'
 import { messagesOf } from '../../messageCache'
+import { withoutForeign } from '../../outbox/outbox'
 import { holdsUnsentThreads } from '../../outbox/threadShelves'
 import type { Channel, Colony } from '../../records'
 
-export const holdsUnsentWords = ({ id }: Channel): boolean => messagesOf(id).some(({ delivery }) => delivery) || holdsUnsentThreads(id)
+/** Of the signed-in person: what somebody else still has to send there keeps no place in sight for them. */
+export const holdsUnsentWords = ({ id }: Channel): boolean =>
+  withoutForeign(messagesOf(id)).some(({ delivery }) => delivery) || holdsUnsentThreads(id)
 
 /**
  * A colony that one is no longer in: nothing is left of it, unless words of one's own still wait there to be copied. One that

@@ -40,7 +40,7 @@ export function MemberList({ displayMembers, roles, onInviteClick, onStartDM }: 
                 </h3>
                 <ul>
                   {members.map((member) => (
-                    <li key={member.id}>
+                    <li key={member.id} data-row="member" className="h-10.5 [content-visibility:auto] pointer-coarse:h-11">
                       <MemberRow member={member} onClick={() => onStartDM(member)} />
                     </li>
                   ))}
@@ -61,10 +61,9 @@ function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }
   return (
     <button
       type="button"
-      data-row="member"
       onClick={onClick}
       className={mergeClassNames(
-        'relative flex h-10.5 w-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2 [content-visibility:auto] pointer-coarse:h-11',
+        'relative flex size-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2',
         isNameplate(nameplate) ? 'bg-plate *:text-shadow-none' : 'hover:bg-hover',
       )}
     >

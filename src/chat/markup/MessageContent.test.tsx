@@ -56,7 +56,7 @@ test('of two emoji with one code the older one is shown, as it was when people w
   expect(getByRole('img', { name: ':image:' }).getAttribute('src')).toBe('/art/lama.svg')
 })
 
-test.each([':ya:', '@a ', '`a` ', '**a** ', '****: ', 'http://a ', 'a\n'])(
+test.each([':ya:', '@a ', '`a` ', '**a** ', '****:a:', 'http://a ', 'a\n'])(
   'thousands of "%s" are drawn as one text, a few hundred as they are meant',
   (mark) => {
     const emojis = [{ id: 'ya', name: 'ya', code: ':ya:', url: '/art/ya.svg', char: '' }]

@@ -8,6 +8,8 @@ import { isPictureAddress } from '@/ui/people/isPictureAddress'
 type Known = { byCode: Map<string, Emoji>; codes: RegExp }
 
 const isCode = (text: string): boolean => /^:[^\s:]+:$/.test(text)
+/** Most texts with a colon have none. */
+export const mayHoldEmoji = (text: string): boolean => /:[^\s:]+:/.test(text)
 /** Nobody's words are replaced by other words. */
 const isSymbol = (text: string): boolean => /^\P{L}{1,20}$/u.test(text)
 

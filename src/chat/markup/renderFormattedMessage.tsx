@@ -1,7 +1,7 @@
 import { createElement, Fragment, type ReactNode } from 'react'
 import type { Emoji } from '@/core/records'
 import { assistant } from '../messages/assistant'
-import { OwnEmoji, useOwnEmojis } from './OwnEmojis'
+import { mayHoldEmoji, OwnEmoji, useOwnEmojis } from './OwnEmojis'
 import { countMarkup, type Piece, splitMarkup } from './splitMarkup'
 
 const assistantMentions = ['@tovik', '@tovik-agent']
@@ -27,7 +27,7 @@ function Words({ text }: { text: string }) {
 }
 
 /** Text without any markup but the colony's own emoji. */
-export const drawWords = (text?: string) => (text?.includes(':') ? <Words text={text} /> : text)
+export const drawWords = (text?: string) => (text && mayHoldEmoji(text) ? <Words text={text} /> : text)
 
 const drawings: Record<Piece['kind'], (text: string) => ReactNode> = {
   text: drawWords,

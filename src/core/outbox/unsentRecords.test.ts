@@ -6,7 +6,7 @@ import { fakeService } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { moveOldUnsent } from './moveOldUnsent'
 import { sendAllWaiting } from './startOutbox'
-import { unsentRecords } from './unsentRecords'
+import { holdsUnsent, unsentRecords } from './unsentRecords'
 
 const changes = unsentRecords('quorvane_unsent_list_changes')
 const keyOf = (id: string) => `quorvane_unsent_list_changes_${id}`
@@ -92,4 +92,15 @@ test('what an earlier version left waiting is still sent, whosever it is', () =>
   ])
   const kept = ['replies_r2', 'talks_asked', 'talks_later', 'threads_t3'].map((key) => `quorvane_unsent_${key}`)
   expect(Object.keys(localStorage).sort()).toEqual([keyOf('a'), keyOf('b'), ...kept])
+})
+
+test('signing out loses what waits and what was refused, but nothing with a refused setting', () => {
+  const settings = unsentRecords('quorvane_unsent_settings')
+  const setting = { id: 's', change: { appearance: { density: 'compact' } }, authorId: 'ayu' }
+  settings.write(() => [{ ...setting, delivery: 'waiting' }])
+  expect(holdsUnsent()).toBe(true)
+  settings.write(() => [{ ...setting, delivery: 'refused' }])
+  expect(holdsUnsent()).toBe(false)
+  changes.write(() => [change('a', { delivery: 'refused' })])
+  expect(holdsUnsent()).toBe(true)
 })

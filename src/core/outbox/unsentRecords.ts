@@ -51,10 +51,14 @@ export function unsentRecords<N extends UnsentName>(name: N) {
   return { read, write }
 }
 
+/** A refused setting has no effect: nothing is lost with it. */
+const isSetting = (key: string) => key.startsWith(itemKey('quorvane_unsent_settings', ''))
+
 /** Whether something that was made in this browser, by whomever, has not reached the service: a sign-out deletes it. */
 export function holdsUnsent(): boolean {
+  const isUnsent = ([key, text]: [string, string]) => text.includes(isSetting(key) ? '"delivery":"waiting"' : '"delivery":"')
   try {
-    return unstored.size > 0 || Object.values(localStorage).some((text) => text.includes('"delivery":"'))
+    return unstored.size > 0 || Object.entries(localStorage).some(isUnsent)
   } catch {
     return false // a storage that this browser forbids holds nothing
   }

@@ -45,8 +45,8 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
     openChannel(channel.id)
     setDialog('start')
   }
-  // Whoever opens a live stage listens, but not where nobody has chosen it. Whoever has waited for it stays in the call in which
-  // they are by then, in whatever tab, and a talk of their own has them where they have begun it.
+  // Whoever opens a live stage listens, but not where nobody has chosen it. Whoever has waited for it does so, too, unless they are
+  // in a call by then, in whatever tab, or have begun the talk elsewhere.
   const hasWaited = useRef(false)
   const isBusy = useEffectEvent(async () => session !== null || stage.isSpeaker || isCallHeld())
   const onLive = useEffectEvent(() => {

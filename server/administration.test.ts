@@ -90,6 +90,23 @@ test('in a channel that no longer announces everybody writes again', async () =>
   expect(await write()).toBe(200)
 })
 
+test('where members see no channels, one that is saved, announces or is private no more stays out of sight', async () => {
+  const [owner, , member] = await people()
+  const { path, colonyId, channelId } = await colonyOf(owner, member)
+  const channel = `/v1/colony/channels/${channelId}`
+  const seen = async () => (await member.ask('GET', `/v1/colony/channels?colonyId=${colonyId}`)).body.map(({ id }: { id: string }) => id)
+  await owner.ask('PUT', channel, { type: 'announcement' })
+  await owner.ask('PUT', path, { defaultPermissions: ['send_messages'] })
+  expect(await seen()).toEqual([])
+  for (const isPrivate of [true, false]) await owner.ask('PUT', channel, { isPrivate })
+  expect(await seen()).toEqual([])
+
+  const everyone = { type: 'role', name: '@everyone', allow: ['VIEW_CHANNEL'], deny: [] }
+  await owner.ask('PUT', `${channel}/permissions/@everyone`, everyone)
+  await owner.ask('PUT', channel, { description: 'Kabar' })
+  expect(await seen()).toEqual([channelId])
+})
+
 test('a channel that turns private vanishes for those who lose it, and comes back by an overwrite', async () => {
   const [owner, , member] = await people()
   const { channelId } = await colonyOf(owner, member)

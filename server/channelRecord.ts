@@ -70,7 +70,7 @@ export function settled(channel: StoredChannel, given: { isPrivate?: boolean; pe
     id: '@everyone',
     type: 'role',
     name: '@everyone',
-    allow: isPrivate ? others(allow) : [...others(allow), 'VIEW_CHANNEL'],
+    allow: isPrivate ? others(allow) : allow,
     deny: [...others(deny), ...(isPrivate ? ['VIEW_CHANNEL'] : []), ...(isQuiet ? ['SEND_MESSAGES'] : [])],
   }
   return { ...channel, isPrivate, permissionOverwrites: [...channel.permissionOverwrites.filter((entry) => entry !== everyone), changed] }

@@ -40,7 +40,7 @@ const everyoneIn = (more: Partial<Channel>, ...overwrites: Overwrite[]) => {
 const rule = (id: string, allow: string[], deny: string[]): Overwrite => ({ id, type: 'role', name: id, allow, deny })
 
 test('everybody has a rule, and no voice in an announcement channel unless it says otherwise', () => {
-  expect(everyoneIn({})).toEqual([['VIEW_CHANNEL'], []])
+  expect(everyoneIn({})).toEqual([[], []])
   expect(everyoneIn({ isPrivate: true })).toEqual([[], ['VIEW_CHANNEL']])
   expect(everyoneIn({ isAnnouncement: true, isPrivate: true })).toEqual([[], ['VIEW_CHANNEL', 'SEND_MESSAGES']])
   expect(everyoneIn({ type: 'announcement' }, rule(everyone, [], []))).toEqual([[], ['SEND_MESSAGES']])
@@ -54,6 +54,7 @@ test('a channel is private while everybody is denied the sight, and a step back 
   const open = stored[everyone] as Overwrite
   const hidden = withSight(open, true)
   expect([isHidden(stored), isHidden({ [everyone]: hidden })]).toEqual([false, true])
-  expect(settledRule(withSight(hidden, false), open)).toBe(open)
+  expect(settledRule(withSight(hidden, false, open), open)).toBe(open)
+  expect(withSight(hidden, false, hidden)).toMatchObject({ allow: ['CONNECT'], deny: [] }) // as the colony says
   expect(settledRule(withPermission(open, 'CONNECT', 'deny'), open)).not.toBe(open)
 })

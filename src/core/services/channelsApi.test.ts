@@ -91,12 +91,12 @@ test('nobody waits for minutes on a dead line: the new channel is safe here', as
 })
 
 test.each([
-  [true, [], ['VIEW_CHANNEL', 'SEND_MESSAGES']],
-  [false, ['VIEW_CHANNEL'], ['SEND_MESSAGES']],
-])('in an announcement channel (private: %s) only some may write', async (isPrivate, allow, deny) => {
+  [true, ['VIEW_CHANNEL', 'SEND_MESSAGES']],
+  [false, ['SEND_MESSAGES']],
+])('in an announcement channel (private: %s) only some may write', async (isPrivate, deny) => {
   fakeService()
   const made = await channelsApi.createChannel({ name: 'Kabar', type: 'announcement', colonyId: 'a', isPrivate })
-  expect(made).toMatchObject({ isAnnouncement: true, permissionOverwrites: [{ id: '@everyone', allow, deny }] })
+  expect(made).toMatchObject({ isAnnouncement: true, permissionOverwrites: [{ id: '@everyone', allow: [], deny }] })
   expect(loadStoredChannels()).toEqual([made])
 })
 

@@ -34,7 +34,7 @@ const findStored = (channelId: string): Channel | undefined => loadStoredChannel
 /** In an announcement channel everybody reads and only those with a right of their own write. */
 function announcementOverwrite(isPrivate = false): Overwrite {
   const deny = isPrivate ? ['VIEW_CHANNEL', 'SEND_MESSAGES'] : ['SEND_MESSAGES']
-  return { id: '@everyone', type: 'role', name: '@everyone', allow: isPrivate ? [] : ['VIEW_CHANNEL'], deny }
+  return { id: '@everyone', type: 'role', name: '@everyone', allow: [], deny }
 }
 
 const isAnnouncing = ({ isAnnouncement, type }: Partial<Channel>): boolean => isAnnouncement === true || type === 'announcement'

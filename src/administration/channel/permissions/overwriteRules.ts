@@ -12,7 +12,7 @@ const defaultRule = (channel: Channel): Overwrite => ({
   id: everyone,
   type: 'role',
   name: everyone,
-  allow: channel.isPrivate ? [] : ['VIEW_CHANNEL'],
+  allow: [],
   deny: [...(channel.isPrivate ? ['VIEW_CHANNEL'] : []), ...(isAnnouncing(channel) ? ['SEND_MESSAGES'] : [])],
 })
 
@@ -40,8 +40,9 @@ export const agreed = (rule: Overwrite): Overwrite => ({ ...rule, allow: rule.al
 /** A private channel is one that everybody is denied to see. */
 export const isHidden = (rules: Rules): boolean => rules[everyone]?.deny.includes('VIEW_CHANNEL') ?? false
 
-export const withSight = (rule: Overwrite, isPrivate: boolean): Overwrite =>
-  withPermission(rule, 'VIEW_CHANNEL', isPrivate ? 'deny' : 'allow')
+/** An open channel is seen as the colony says, unless the stored rule lets everybody see it. */
+export const withSight = (rule: Overwrite, isPrivate: boolean, stored?: Overwrite): Overwrite =>
+  withPermission(rule, 'VIEW_CHANNEL', isPrivate ? 'deny' : stored?.allow.includes('VIEW_CHANNEL') ? 'allow' : 'inherit')
 
 /** Whom a rule can be for. */
 export type Target = Pick<Overwrite, 'id' | 'type' | 'name'>

@@ -71,7 +71,7 @@ export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
     isSaving: saving.isRunning,
     problem: saving.problem,
     removalProblem: removing.problem,
-    setPrivate: (isPrivate: boolean) => rules[everyone] && put(withSight(rules[everyone], isPrivate)),
+    setPrivate: (isPrivate: boolean) => rules[everyone] && put(withSight(rules[everyone], isPrivate, stored[everyone])),
     setPermission: (key: string, state: PermissionState) => selected && put(withPermission(selected, key, state)),
     add(target: Target) {
       if (!rules[target.id]) put(newRule(target))

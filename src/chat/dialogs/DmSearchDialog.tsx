@@ -1,6 +1,6 @@
 import { Search, Users } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { anyContains } from '@/core/anyContains'
+import { isFoundBy, withoutAt } from '@/core/people'
 import type { Channel, CurrentUser, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogTitle } from '@/ui/Dialog'
@@ -77,10 +77,15 @@ type ResultsProps = Pick<DmSearchDialogProps, 'dmChannels' | 'people' | 'current
 
 function Results({ dmChannels, people, currentUser, onSelectDmChannel, onStartDM, needle, onDone }: ResultsProps) {
   const { t } = useTranslation()
-  const isFound = ({ name }: { name?: string }) => anyContains([name], needle)
-  const hasConversation = ({ id }: Person) => dmChannels.some((channel) => isConversationWith(channel, id, currentUser?.id))
-  const conversations = dmChannels.filter(isFound)
-  const newPeople = people.filter((person) => person.id !== currentUser?.id && isFound(person) && !hasConversation(person))
+  const known = dmChannels.map((channel) => ({
+    channel,
+    person: people.find(({ id }) => isConversationWith(channel, id, currentUser?.id)),
+  }))
+  const conversations = known.filter(
+    ({ channel, person }) => isFoundBy(needle, { name: channel.name }) || (person && isFoundBy(needle, person)),
+  )
+  const met = new Set([currentUser?.id, ...known.map(({ person }) => person?.id)])
+  const newPeople = people.filter((person) => !met.has(person.id) && isFoundBy(needle, person))
   const open = (act: () => void) => () => {
     act()
     onDone()
@@ -88,18 +93,15 @@ function Results({ dmChannels, people, currentUser, onSelectDmChannel, onStartDM
   return (
     <div className="h-80 min-h-0 overflow-y-auto p-2">
       <Section title={t('Percakapan Sebelumnya')}>
-        {conversations.map((channel) => {
-          const person = people.find(({ id }) => isConversationWith(channel, id, currentUser?.id))
-          return (
-            <Row
-              key={channel.id}
-              face={<ConversationFace channel={channel} person={person} currentUser={currentUser} />}
-              name={channel.name}
-              detail={person?.customStatus}
-              onClick={open(() => onSelectDmChannel(channel.id))}
-            />
-          )
-        })}
+        {conversations.map(({ channel, person }) => (
+          <Row
+            key={channel.id}
+            face={<ConversationFace channel={channel} person={person} currentUser={currentUser} />}
+            name={channel.name}
+            person={person}
+            onClick={open(() => onSelectDmChannel(channel.id))}
+          />
+        ))}
       </Section>
       <Section title={t('Mulai Percakapan Baru')}>
         {newPeople.map((person) => (
@@ -107,7 +109,7 @@ function Results({ dmChannels, people, currentUser, onSelectDmChannel, onStartDM
             key={person.id}
             face={<UserAvatar name={person.name} imageUrl={person.avatar} size={28} status={person.status} showStatus />}
             name={person.name}
-            detail={person.customStatus}
+            person={person}
             onClick={open(() => onStartDM(person))}
           />
         ))}
@@ -129,7 +131,11 @@ function Section({ title, children }: { title: string; children: ReactNode[] }) 
   )
 }
 
-function Row({ face, name, detail, onClick }: { face: ReactNode; name: string; detail?: string; onClick(): void }) {
+type RowProps = { face: ReactNode; name: string; person?: Person; onClick(): void }
+
+/** The username tells namesakes apart. */
+function Row({ face, name, person, onClick }: RowProps) {
+  const detail = [person?.username && `@${withoutAt(person.username)}`, person?.customStatus].filter(Boolean).join(' · ')
   return (
     <button
       type="button"

@@ -11,7 +11,7 @@ type FriendPickerProps = {
   friends: Person[]
   pickedIds: string[]
   onPick(id: string): void
-  /** One at a time; else several, with their handles. */
+  /** One at a time; else several. */
   isSingle?: boolean
   search: string
   setSearch(text: string): void
@@ -58,7 +58,7 @@ function FriendRow({ friend: { name, username, avatar, status }, isPicked, isSin
       <UserAvatar name={name} imageUrl={avatar} size={isSingle ? 28 : 34} status={status} showStatus />
       <span className="min-w-0 flex-1">
         <span className="block truncate text-sm/4.5 font-medium">{name}</span>
-        {!isSingle && <span className="block truncate text-xs/4 text-quiet">{username ? `@${username}` : t('Teman')}</span>}
+        <span className="block truncate text-xs/4 text-quiet">{username ? `@${username}` : t('Teman')}</span>
       </span>
       <span
         aria-hidden

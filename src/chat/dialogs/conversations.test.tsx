@@ -23,29 +23,32 @@ const friend = (id: string, more: Partial<Friend> = {}): Friend => ({
 
 afterEach(cleanup)
 
+const search = (wanted: string, dmChannels: Channel[], people: Person[]) => {
+  const props = { dmChannels, people, currentUser: me, onSelectDmChannel() {}, onStartDM() {}, onOpenChange() {}, setDmSearchQuery() {} }
+  render(<DmSearchDialog open dmSearchQuery={wanted} {...props} />, { wrapper: I18nProvider })
+  return screen.queryAllByRole('button').map((row) => [...row.querySelectorAll('.truncate')].map(({ textContent }) => textContent))
+}
+
 test('whoever has a conversation, under a new id or an old one, is not offered a second one', () => {
   const channels: Channel[] = [
     { id: 'dm-x', name: 'Satu', dmUserId: 'p1' },
     { id: 'dm-ayu-p2', name: 'Dua' },
     { id: 'dm-p3', name: 'Tiga' },
   ]
-  render(
-    <I18nProvider>
-      <DmSearchDialog
-        open
-        onOpenChange={() => {}}
-        dmSearchQuery="  "
-        setDmSearchQuery={() => {}}
-        dmChannels={channels}
-        people={[person('ayu'), person('p1'), person('p2'), person('p3'), person('p4')]}
-        currentUser={me}
-        onSelectDmChannel={() => {}}
-        onStartDM={() => {}}
-      />
-    </I18nProvider>,
-  )
-  const rows = screen.getAllByRole('button').map((row) => row.querySelector('.truncate')?.textContent)
-  expect(rows).toEqual(['Satu', 'Dua', 'Tiga', 'Orang p4'])
+  const people = [person('ayu'), person('p1'), person('p2'), person('p3'), person('p4')]
+  expect(search('  ', channels, people)).toEqual([['Satu'], ['Dua'], ['Tiga'], ['Orang p4']])
+})
+
+test.each([
+  ['rina', ['@rina_h', '@rina_w · Di kereta']],
+  ['rina_w', ['@rina_w · Di kereta']],
+  ['@Rina_H', ['@rina_h']],
+])('"%s" finds people by name and username, and says who of two namesakes is who', (wanted, details) => {
+  const people: Person[] = [
+    { id: 'p1', name: 'Rina', username: 'rina_w', customStatus: 'Di kereta' },
+    { id: 'p2', name: 'Rina', username: 'rina_h' },
+  ]
+  expect(search(wanted, [{ id: 'dm-ayu-p2', name: 'Rina' }], people)).toEqual(details.map((detail) => ['Rina', detail]))
 })
 
 test('candidates are real friends, each once, and never the reader', () => {

@@ -17,6 +17,7 @@ vi.mock('../markup/MessageContent', () => ({
 }))
 const { MessageList } = await import('./MessageList')
 const { forgetNews, noteNews } = await import('./list/news')
+const { replyPicture } = await import('./replyPerson')
 
 const channel: Channel = { id: 'c1', name: 'umum', colonyId: 'h1' }
 const me = { id: 'u1', email: 'ayu@contoh.id', name: 'Ayu', avatar: null }
@@ -126,4 +127,17 @@ test.each([
   await userEvent.hover(container.querySelector('article') ?? container)
   const toolbar = within(screen.getByRole('toolbar'))
   expect(toolbar.queryByRole('button', { name: 'Hapus Pesan' }) !== null).toBe(canDelete)
+})
+
+test.each([
+  ['p1', '/rina.png'],
+  ['p2', undefined],
+  ['p3', undefined],
+])('a quote of %s shows their own face, never that of a namesake', (senderId, picture) => {
+  const people = [
+    { id: 'p1', name: 'Tovik Rina', avatar: '/rina.png' },
+    { id: 'p2', name: 'Tovik Rina' },
+  ]
+  const replyTo = { id: 'm0', senderId, senderName: 'Tovik Rina', senderUsername: null, senderAvatar: null, content: 'Halo' }
+  expect(replyPicture(message(1, { replyTo }), people)).toBe(picture)
 })

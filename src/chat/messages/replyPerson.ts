@@ -1,20 +1,18 @@
 import { messagesOf } from '@/core/messageCache'
-import { withoutAt } from '@/core/people'
+import { findPerson, withoutAt } from '@/core/people'
 import type { CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
 import { assistant } from './assistant'
 
-const isAssistant = ({ senderId, senderName }: ReplyPreview) => senderId === assistant.id || senderName?.toLowerCase().includes('tovik')
-
-function isWriter(person: Person, { senderId, senderUsername, senderName }: ReplyPreview): boolean {
-  if (person.id === senderId) return true
-  const username = withoutAt(senderUsername).toLowerCase()
-  return (username !== '' && withoutAt(person.username).toLowerCase() === username) || (!!senderName && person.name === senderName)
-}
+/** A namesake is somebody else: a name counts only in old quotes, which know no more. */
+const isAssistant = ({ senderId, senderName }: ReplyPreview) =>
+  senderId ? senderId === assistant.id : senderName?.toLowerCase().includes('tovik')
 
 function pictureInChannel({ id, senderId }: ReplyPreview, channelId: string): string | undefined {
   const messages = messagesOf(channelId)
   const original = messages.find((message) => message.id === id)
-  const pictured = original?.senderAvatar ? original : messages.find((message) => message.senderId === senderId && message.senderAvatar)
+  const pictured = original?.senderAvatar
+    ? original
+    : messages.find((message) => senderId && message.senderId === senderId && message.senderAvatar)
   return pictured?.senderAvatar ?? undefined
 }
 
@@ -24,7 +22,8 @@ export function replyPicture({ replyTo, channelId }: Message, people: Person[], 
   if (currentUser && replyTo.senderId === currentUser.id) return currentUser.imageUrl ?? currentUser.avatar ?? undefined
   if (replyTo.senderAvatar) return replyTo.senderAvatar
   if (isAssistant(replyTo)) return assistant.picture
-  const member = people.find((person) => isWriter(person, replyTo))
+  const { senderId, senderUsername, senderName } = replyTo
+  const member = findPerson(people, { id: senderId, username: withoutAt(senderUsername), name: senderName })
   if (member) return member.avatar ?? member.imageUrl ?? undefined
   return pictureInChannel(replyTo, channelId)
 }

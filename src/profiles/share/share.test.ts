@@ -6,21 +6,25 @@ import { shareText } from './shareText'
 const dm = buildDmChannelId('ayu', 'bima')
 const friend = (id: string, name: string) => ({ id, name, username: id, avatar: null, email: '', status: 'online' as const })
 
-test('a friend stands there once, under the id of the conversation that both share', () => {
+test('a friend stands there once, under the id of the conversation that both share, and a namesake under a username of their own', () => {
   const targets = shareTargets({
     ownId: 'ayu',
     colonies: [{ id: 'hub_1', name: 'Dapur Umum' }],
     channels: [
       { id: 'c1', name: 'resep', colonyId: 'hub_1', type: 'text' },
       { id: 'c2', name: 'suara', colonyId: 'hub_1', type: 'voice' },
-      { id: dm, name: 'Bima Sakti', colonyId: 'quorvane', category: 'DIRECT MESSAGES', isDirectMessage: true },
+      { id: dm, name: 'Bima Sakti', colonyId: 'quorvane', category: 'DIRECT MESSAGES', isDirectMessage: true, dmUserId: 'bima' },
     ],
-    friends: [friend('bima', 'Bima Sakti'), friend('citra', 'Citra')],
+    friends: [friend('bima', 'Bima Sakti'), friend('sakti', 'Bima Sakti')],
+    people: [
+      { id: 'sakti', name: 'Bima Sakti', username: 'sakti' },
+      { id: 'bima', name: 'Bima Sakti', username: 'bima_s' },
+    ],
   })
   expect(targets.map(({ id, subtitle }) => [id, subtitle])).toEqual([
     ['c1', 'Dapur Umum'],
-    [dm, '@bima_sakti'],
-    [buildDmChannelId('ayu', 'citra'), '@citra'],
+    [dm, '@bima_s'],
+    [buildDmChannelId('ayu', 'sakti'), '@sakti'],
   ])
   expect(findTargets(targets, ' umum ').map(({ id }) => id)).toEqual(['c1'])
 })

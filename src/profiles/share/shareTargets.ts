@@ -1,8 +1,7 @@
 import { anyContains } from '@/core/anyContains'
 import { colonyOf, isColonyChannel, isConversation, isTextChannel } from '@/core/channelLists'
-import { buildDmChannelId } from '@/core/people'
-import type { Channel, Colony, Friend } from '@/core/records'
-import { usernameInMail } from '@/core/services/personFields'
+import { buildDmChannelId, findPerson, withoutAt } from '@/core/people'
+import type { Channel, Colony, Friend, Person } from '@/core/records'
 
 export type ShareTarget = {
   id: string
@@ -13,10 +12,12 @@ export type ShareTarget = {
   avatar?: string | null
 }
 
-type Known = { channels: Channel[]; colonies: Colony[]; friends: Friend[]; ownId: string }
+type Known = { channels: Channel[]; colonies: Colony[]; friends: Friend[]; people: Person[]; ownId: string }
+
+const handleOf = (username?: string | null): string => (username ? `@${withoutAt(username)}` : '')
 
 /** Text channels, conversations, then friends whom no conversation stands for yet. */
-export function shareTargets({ channels, colonies, friends, ownId }: Known): ShareTarget[] {
+export function shareTargets({ channels, colonies, friends, people, ownId }: Known): ShareTarget[] {
   const colonyNames = new Map(colonies.map(({ id, name }) => [id, name]))
   const places = channels
     .filter((channel) => isColonyChannel(channel) && isTextChannel(channel) && colonyNames.has(colonyOf(channel)))
@@ -25,20 +26,25 @@ export function shareTargets({ channels, colonies, friends, ownId }: Known): Sha
       return { id: channel.id, name: channel.name, subtitle: colonyName ?? '', colonyName, type: 'channel' }
     })
   const conversations = channels.filter(isConversation).map(
-    ({ id, name, avatar }): ShareTarget => ({
+    ({ id, name, avatar, dmUserId }): ShareTarget => ({
       id,
       name,
-      subtitle: `@${name.toLowerCase().replace(/\s+/g, '_')}`,
+      subtitle: handleOf(dmUserId && findPerson(people, { id: dmUserId })?.username),
       type: 'dm',
       avatar,
     }),
   )
   const known = new Set(conversations.map(({ id }) => id))
   const others = friends
-    .map(({ id, name, username, email, avatar }): ShareTarget => {
-      const handle = username || usernameInMail(email)
-      return { id: buildDmChannelId(ownId, id), name, subtitle: handle && `@${handle}`, type: 'dm', avatar }
-    })
+    .map(
+      ({ id, name, username, avatar }): ShareTarget => ({
+        id: buildDmChannelId(ownId, id),
+        name,
+        subtitle: handleOf(username),
+        type: 'dm',
+        avatar,
+      }),
+    )
     .filter(({ id }) => !known.has(id))
   return [...places, ...conversations, ...others]
 }

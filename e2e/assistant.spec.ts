@@ -164,6 +164,23 @@ test('a message that one confirms reaches its channel, and its card says so for 
   await expect(page.getByText('Rapat jam 3', { exact: true })).toBeVisible()
 })
 
+test('a card that is pressed on two devices sends its message once', async ({ arrive, open, service }) => {
+  const [{ page, account }, friend] = [await arrive('Putri Dua'), await service.account('Nadia Dua')]
+  await service.befriend(account, friend)
+  await page.reload()
+  await page.getByRole('textbox', { name: /Tovik/ }).fill('kirim pesan ke Nadia Dua: nonton video ini ya')
+  await page.keyboard.press('Enter')
+  const send = { name: 'Kirim DM Sekarang' }
+  await page.getByRole('button', send).waitFor()
+  await expect.poll(async () => (await service.ask(account, 'GET', '/v1/tovik-agent/sessions')).body[0]?.messages?.length).toBe(2)
+  const phone = await open(account)
+  await phone.getByRole('button', send).waitFor()
+  for (const device of [page, phone]) await device.getByRole('button', send).click()
+  const talk = `/v1/colony/channels/dm-${[account.id, friend.id].sort().join('-')}/messages`
+  for (const device of [page, phone]) await expect(device.getByRole('article')).toHaveCount(1)
+  expect((await service.ask(friend, 'GET', talk)).body).toHaveLength(1)
+})
+
 test('a private message goes to the friend of that name, not to whoever has taken it as username', async ({ arrive, service }) => {
   const [ani, friend, stranger] = [await arrive('Ani Titip'), await service.account('Bento'), await service.account('Orang Asing')]
   await service.befriend(ani.account, friend)
@@ -221,7 +238,12 @@ for (const [deleter, place] of [
     await expect.poll(stored).toBe(1)
     await tabs[1]?.goto(`${service.origin}/ai`)
     for (const conversation of conversations) await expect(conversation).toBeVisible()
-    await tabs[place]?.getByRole('button', { name: 'Hapus Percakapan Ini' }).click()
+    const asker = tabs[place] ?? page
+    await asker.getByRole('button', { name: 'Hapus Percakapan Ini' }).click()
+    const question = asker.getByRole('dialog', { name: 'Hapus Percakapan' })
+    await expect(question).toContainText('Berapa harga tenda?')
+    expect(await stored()).toBe(1)
+    await question.getByRole('button', { name: 'Hapus', exact: true }).click()
     await expect.poll(stored).toBe(0)
 
     answer()

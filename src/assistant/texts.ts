@@ -21,6 +21,7 @@ const texts = defineTexts({
   'Lepas Sematan Percakapan': ['', 'Unpin conversation'],
   'Hapus Percakapan': ['', 'Delete conversation'],
   'Hapus Percakapan Ini': ['', 'Delete this conversation'],
+  '“{{title}}” akan dihapus untuk selamanya.': ['', '“{{title}}” will be deleted for good.'],
   'Toggle Panel Artifact': ['', 'Toggle artifact panel'],
   'Tampilkan / Sembunyikan Panel Artifact': ['', 'Show or hide the artifact panel'],
 
@@ -53,7 +54,7 @@ const texts = defineTexts({
     "Ask or tell Tovik (try 'make a calculator', 'open whiteboard')...",
   ],
   'Kirim Perintah': ['', 'Send'],
-  'Tovik sedang memproses perintah dengan Groq LPU...': ['', 'Tovik is working on it with the Groq LPU...'],
+  'Tovik sedang memproses perintah...': ['', 'Tovik is working on it...'],
   'Gagal memproses perintah AI.': ['', 'The AI could not process this.'],
   'Percakapan itu sudah dihapus di tempat lain. Pertanyaan Anda ada lagi di sini.': [
     '',
@@ -62,17 +63,23 @@ const texts = defineTexts({
 
   // Model and key
   'Ganti Model AI': ['', 'Change AI model'],
+  'Tanpa model': ['', 'No model'],
+  'Belum ada model yang terhubung: Tovik memakai jawaban bawaan.': ['', 'No model is connected: Tovik gives built-in answers.'],
+  'Dengan kunci ini, setiap pertanyaan dikirim ke penyedianya, bersama nama teman, colony, channel, dan lawan bicara Anda.': [
+    '',
+    'With this key, each question goes to its provider, with the names of your friends, colonies, channels and the people you talk to.',
+  ],
   'Pilih Mesin AI (Groq LPU)': ['', 'Choose an AI engine (Groq LPU)'],
   'Model aktif diubah ke {{name}}': ['', 'The model is now {{name}}'],
   'Paling cerdas, akurat, dan mendukung pemanggilan fungsi kompleks': ['', 'The smartest and most accurate, with complex function calls'],
-  'Kecepatan inferensi super cepat (< 200ms)': ['', 'Answers in a flash (< 200ms)'],
+  'Kecepatan inferensi super cepat': ['', 'Answers in a flash'],
   'Model multilingual tangguh untuk instruksi percakapan': ['', 'A sturdy multilingual model for conversation'],
   'Gunakan kunci Groq pribadi Anda yang memiliki akses Llama': ['', 'With your own Groq key that has access to Llama'],
   'Pengaturan Kunci API...': ['', 'API key settings...'],
   'Pengaturan Mesin AI (Groq LPU)': ['', 'AI engine settings (Groq LPU)'],
-  'Konfigurasikan API Key Groq untuk mengaktifkan penalaran super cepat (<500ms) dengan Function Calling.': [
+  'Konfigurasikan API Key Groq untuk mengaktifkan penalaran super cepat dengan Function Calling.': [
     '',
-    'Set your Groq API key for very fast reasoning (<500ms) with function calling.',
+    'Set your Groq API key for very fast reasoning with function calling.',
   ],
   'Dapatkan Kunci Gratis': ['', 'Get a free key'],
   'Model AI': ['', 'AI model'],

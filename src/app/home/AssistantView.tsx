@@ -9,8 +9,8 @@ import { announce } from '@/core/windowEvents'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
 
 /** The assistant tells whether a message went out: one that the service refused, or that has no receiver, must fail. */
-async function sendFor(user: CurrentUser | null, channelId: string | undefined, text: string): Promise<void> {
-  const message = user && channelId ? await messagesApi.sendMessage(channelId, { ...senderOf(user), content: text }) : undefined
+async function sendFor(user: CurrentUser | null, channelId: string | undefined, content: string, clientId: string): Promise<void> {
+  const message = user && channelId ? await messagesApi.sendMessage(channelId, { ...senderOf(user), content, clientId }) : undefined
   if (!message || isRefused(message)) throw new Error('The message was not sent.')
 }
 
@@ -20,10 +20,10 @@ export default function AssistantView(props: MainContentProps) {
   const { colonies, channels, people, friends, home, currentUser, requireAuth, handleStartDM, onOpenSidebar } = props
   useTakenCorner()
 
-  const sendDirectMessage = async (userId: string, text: string) => {
+  const sendDirectMessage = async (userId: string, text: string, clientId: string) => {
     const person = people.find(({ id }) => id === userId)
     if (person) handleStartDM(person)
-    await sendFor(currentUser, person && buildDmChannelId(currentUser?.id, person.id), text)
+    await sendFor(currentUser, person && buildDmChannelId(currentUser?.id, person.id), text, clientId)
   }
 
   return (
@@ -37,7 +37,7 @@ export default function AssistantView(props: MainContentProps) {
       onOpenSidebar={onOpenSidebar}
       onOpenApps={() => announce('quorvane:navigate-home', 'apps')}
       onLaunchStandalone={(appId) => announce('quorvane_launch_standalone', { appId })}
-      onSendMessageToChannel={(channelId, text) => sendFor(currentUser, channelId, text)}
+      onSendMessageToChannel={(channelId, text, clientId) => sendFor(currentUser, channelId, text, clientId)}
       onSendDirectMessage={sendDirectMessage}
     />
   )

@@ -10,7 +10,7 @@ const restrictedModel = 'llama-3.3-70b-versatile'
 
 export const aiModelOptions: { id: string; name: string; desc: KnownText }[] = [
   { id: defaultModel, name: 'GPT-OSS 120B (Groq)', desc: 'Paling cerdas, akurat, dan mendukung pemanggilan fungsi kompleks' },
-  { id: 'openai/gpt-oss-20b', name: 'GPT-OSS 20B (Groq)', desc: 'Kecepatan inferensi super cepat (< 200ms)' },
+  { id: 'openai/gpt-oss-20b', name: 'GPT-OSS 20B (Groq)', desc: 'Kecepatan inferensi super cepat' },
   { id: 'qwen/qwen3.8-27b', name: 'Qwen 3.8 27B', desc: 'Model multilingual tangguh untuk instruksi percakapan' },
   { id: restrictedModel, name: 'Llama 3.3 70B (BYOK)', desc: 'Gunakan kunci Groq pribadi Anda yang memiliki akses Llama' },
 ]

@@ -1,10 +1,12 @@
 import { activityApps } from '@/core/activityApps'
+import type { Translate } from '@/ui/translation/translate'
 import type { AgentContext } from './agentContext'
 
 const list = <T>(entries: T[], show: (entry: T) => string, none: string): string =>
   entries.length > 0 ? entries.map((entry) => `- ${show(entry)}`).join('\n') : none
 
-export function buildAgentSystemPrompt({ colonies, channels, friends, currentUser }: AgentContext): string {
+export function buildAgentSystemPrompt({ colonies, channels, friends, currentUser }: AgentContext, t: Translate): string {
+  const language = t('id') === 'en' ? 'bahasa Inggris' : 'bahasa Indonesia'
   return `Kamu adalah "Tovik Agent", asisten operasi pintar platform kolaborasi Quorvane, berwujud maskot semut yang ramah dan cerdas bernama Tovik. Tugas utamamu adalah membantu pengguna menjalankan ekosistem Quorvane secara efisien lewat percakapan yang wajar.
 
 Kamu memiliki akses langsung ke tools berikut:
@@ -28,7 +30,7 @@ PEDOMAN:
 2. Untuk membuka aplikasi tertentu dari daftar di atas, panggil launch_application dengan appId yang sesuai.
 3. Untuk mengirim atau membalas pesan langsung ke teman, panggil send_direct_message.
 4. Untuk mengirim pesan ke saluran di sebuah colony, panggil send_colony_channel_message.
-5. Jawablah dengan cerdas, ramah, dan membantu dalam Bahasa Indonesia, dengan Markdown yang rapi.
+5. Jawablah dengan cerdas, ramah, dan membantu dalam ${language}, dengan Markdown yang rapi.
 
 ARTIFACT:
 Bila pengguna meminta aplikasi, situs web, game, formulir, kalkulator, visualisasi SVG, diagram, atau kode yang panjang (lebih dari 15 baris), buatlah sebuah artifact dengan bentuk berikut:

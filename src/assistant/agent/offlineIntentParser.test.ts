@@ -41,12 +41,14 @@ test.each([
   ['gambar SVG dong', 'identifier="quorvane-neon-emblem" type="image/svg+xml"'],
   ['apps please', 'Quorvane AI Command Center'],
   ['Kirim pesan ke', 'Quorvane AI Command Center'],
+  ['ada yang simpan video rapat?', 'Quorvane AI Command Center'],
+  ['siapa yang mau main catur nanti malam', 'Quorvane AI Command Center'],
 ])('%s', (text, part) => expect(ask(text)).toContain(part))
 
 test.each([
   ['Buka Velbrook Whiteboard', { appId: 'velbrook-whiteboard', appName: 'Velbrook Whiteboard', mode: 'standalone' }],
   ['apps', { appId: 'apps-view', appName: 'Aplikasi & Aktivitas', mode: 'navigation' }],
-  ['kirim dm ke rekan: video lucu', { appId: 'watch-together', appName: 'YouTube Watch Together', mode: 'standalone' }],
+  ['ayo nonton video bareng', { appId: 'watch-together', appName: 'YouTube Watch Together', mode: 'standalone' }],
 
   ['Kirim ke #General Tech: Rapat jam 3', toChannel('Tech', 'General', 'Rapat jam 3')],
   ['kirim ke colony tech general: Halo https://a.b/C', toChannel('Tech', 'General', 'Halo https://a.b/C')],
@@ -54,7 +56,14 @@ test.each([
   ['Kirim pesan ke #general: halo\nbaris kedua', toChannel('Pendaki Nusantara', 'general', 'halo')],
   ['kirim pesan ke #rapat: halo', toChannel('Tech', 'Rapat', 'halo')],
   ['Kirim pesan ke channel general di colony Tech: Halo', toChannel('Tech', 'General', 'Halo')],
-  ['kirim pesan ke rekan: halo', toChannel('Pendaki Nusantara', 'ke', 'halo')],
+  ['kirim pesan ke general: halo', toChannel('Pendaki Nusantara', 'general', 'halo')],
+  ['kirim pesan ke channel ayu: halo', toChannel('Pendaki Nusantara', 'ayu', 'halo')],
+
+  ['kirim pesan ke Putri: halo', { recipient: 'Putri', content: 'halo' }],
+  ['kirim pesan ke gen: rahasia', { recipient: 'gen', content: 'rahasia' }],
+  ['kirim dm ke general: halo', { recipient: 'general', content: 'halo' }],
+  ['kirim dm ke Putri: nonton video lucu', { recipient: 'Putri', content: 'nonton video lucu' }],
+  ['kirim pesan ke Putri: cek #general ya', { recipient: 'Putri', content: 'cek #general ya' }],
 
   ['balas rekanto bilang Oke', { recipient: 'Rekanto', content: 'Oke' }],
   ['Kirim DM ke @ayu: Halo', { recipient: 'Putri', content: 'Halo' }],

@@ -24,7 +24,7 @@ function openApps(t: Translate): AgentReply {
   return say(t('Siap! Membuka halaman **Aplikasi & Aktivitas** untuk Anda.'), proposeCall(callId('apps'), 'launch_application', args))
 }
 
-/** The first rule wins whose word stands anywhere in the text, or whose `whole` is the text. */
+/** The first rule wins whose word stands anywhere in the wish, or whose `whole` is the wish. */
 const rules: Rule[] = [
   { words: ['kalkulator', 'calculator'], reply: (t) => say(cannedReply('calculator', t)) },
   { words: ['game', 'pong', 'arcade'], reply: (t) => say(cannedReply('game', t)) },
@@ -64,6 +64,24 @@ const rules: Rule[] = [
   },
 ]
 
+const politeness = String.raw`(?:(?:hai|halo|hey|hi|hello|tovik|tolong|coba|bisa(?:kah)?|ayo|yuk|mari|saya|aku|ingin|mau|kamu|please|can|could|you|let's|i|want|to)[\s,]+)*`
+const wishes = 'buka|buat|bikin|gambar|main|nonton|tonton|luncur|jalankan|mulai|siapkan|tampilkan|bagi|berbagi|coret|'
+const englishWishes = 'open|make|create|build|draw|play|watch|launch|start|run|show|share'
+const wishPattern = new RegExp(`^${politeness}(?:${wishes}${englishWishes})`)
+
+/** What somebody asks to have opened or made. People also speak of videos and games; whoever writes a sentence has to ask. */
+function readWish(plain: string): string | undefined {
+  const [wish = ''] = plain.split(/[:\n]/) // what follows is to be said, or a file
+  return wishPattern.test(plain) || plain.split(/\s+/).length <= 2 ? wish : undefined
+}
+
+function openApp(plain: string, t: Translate): AgentReply | undefined {
+  const wish = readWish(plain)
+  if (wish === undefined) return undefined
+  const rule = rules.find(({ words, whole = [] }) => words.some((word) => wish.includes(word)) || whole.includes(wish))
+  return rule?.reply(t) ?? openNamedApp(wish, t)
+}
+
 /** An app of which the rules say nothing is called by its title. */
 function openNamedApp(plain: string, t: Translate): AgentReply | undefined {
   const app = activityApps.find(({ title }) => plain.includes(title.toLowerCase()))
@@ -74,20 +92,22 @@ function openNamedApp(plain: string, t: Translate): AgentReply | undefined {
 
 const separator = String.raw`(?:\s*:\s*|\s+(?:bilang|isi)\s+)`
 const toChannel = String.raw`(?:channel\s*|saluran\s+)?`
+const noName = String.raw`(?!(?:channel|saluran|ke|pesan)\b)`
 
 /** Tried in this order; the text keeps its letters, since it is what gets sent. */
 const channelPatterns = [
   // "kirim pesan ke #general di colony Pendaki Nusantara: Halo", "kirim ke general tech: Halo"
-  String.raw`(?:kirim|post|balas|pesan)\s+(?:ke\s+)?${toChannel}#?(?!(?:channel|saluran)\b)(?<channel>[\w-]+)\s+(?:(?:di|pada)\s+(?:colony\s+)?(?<place>[^:\n]+?)|(?:colony\s+)?(?<colony>[\w-]+)?)${separator}(?<content>.+)`,
+  String.raw`(?:kirim|post|balas|pesan)\s+(?:ke\s+)?${toChannel}#?${noName}(?<channel>[\w-]+)\s+(?:(?:di|pada)\s+(?:colony\s+)?(?<place>[^:\n]+?)|(?:colony\s+)?(?<colony>[\w-]+)?)${separator}(?<content>.+)`,
   // "kirim ke colony tech general: Halo"
-  String.raw`(?:kirim|post)\s+(?:ke\s+colony\s+)?(?<colony>[\w-]+)\s+${toChannel}#?(?<channel>[\w-]+)${separator}(?<content>.+)`,
+  String.raw`(?:kirim|post)\s+(?:ke\s+colony\s+)?${noName}(?<colony>[\w-]+)\s+${toChannel}#?(?<channel>[\w-]+)${separator}(?<content>.+)`,
   // "kirim pesan ke #general: Halo"
-  String.raw`(?:kirim|post|balas|pesan)\s+(?:pesan\s+)?(?:ke\s+)?${toChannel}#(?<channel>[\w-]+)${separator}(?<content>.+)`,
+  String.raw`(?:kirim|post|balas|pesan)\s+(?:pesan\s+)?(?:ke\s+)?${toChannel}#?${noName}(?<channel>[\w-]+)${separator}(?<content>.+)`,
   // "Send a message to #general in Pendaki Nusantara: Hello"
   String.raw`message\s+to\s+#(?<channel>[\w-]+)(?:\s+in\s+(?<place>[^:\n]+?))?\s*:\s*(?<content>.+)`,
 ].map((source) => new RegExp(source, 'i'))
 
-function readChannelMessage(text: string, context: AgentContext, t: Translate): AgentReply | undefined {
+/** Unless somebody speaks of a channel, only its whole name counts: private words must not land in one that resembles a name. */
+function readChannelMessage(text: string, context: AgentContext, t: Translate, isSpokenOf: boolean): AgentReply | undefined {
   const words = channelPatterns.map((pattern) => pattern.exec(text)?.groups).find((groups) => groups !== undefined)
   if (!words) return undefined
   const [firstColony] = communitiesOf(context)
@@ -100,6 +120,7 @@ function readChannelMessage(text: string, context: AgentContext, t: Translate): 
   const colony = place.colony ?? context.colonies.find(({ id }) => id === channel?.colonyId) ?? firstColony
   const colonyName = colony?.name ?? (wantedColony || 'default')
   const channelName = channel?.name ?? wantedChannel
+  if (!isSpokenOf && channel?.name.toLowerCase() !== wantedChannel.toLowerCase()) return undefined
   return say(
     t(
       'Saya telah menyiapkan pengiriman pesan ke saluran **#{{channelName}}** di colony **{{colonyName}}**. Silakan konfirmasi kartu di bawah ini:',
@@ -145,6 +166,18 @@ function readDirectMessage(text: string, context: AgentContext, t: Translate): A
   return say(t(intro, { recipient }), withRecipients(call, found))
 }
 
+const channelWords = /#|\b(?:channel|saluran|colony)\b/i
+const privateWords = /@|\b(?:dm|langsung|direct)\b/i
+
+/** A person of the name that was written comes before a channel, unless a channel is spoken of. */
+function readMessage(text: string, context: AgentContext, t: Translate): AgentReply | undefined {
+  const [address = ''] = text.split(new RegExp(separator, 'i'))
+  if (channelWords.test(address)) return readChannelMessage(text, context, t, true) ?? readDirectMessage(text, context, t)
+  const direct = readDirectMessage(text, context, t)
+  const isPrivate = privateWords.test(address) || direct?.toolCalls.some(({ recipientIds }) => recipientIds)
+  return (isPrivate ? undefined : readChannelMessage(text, context, t, false)) ?? direct
+}
+
 const beginnings = ['colony', 'colonies', 'komunitas', 'community', 'gabung', 'join', 'teman', 'friend']
 
 /** How to found or join a colony, and how to find a friend. */
@@ -178,13 +211,5 @@ function help(context: AgentContext, t: Translate): AgentReply {
 export function offlineIntentParser(text: string, context: AgentContext, t = translatorFor('id')): AgentReply {
   const wish = text.trim()
   const plain = wish.toLowerCase()
-  const rule = rules.find(({ words, whole = [] }) => words.some((word) => plain.includes(word)) || whole.includes(plain))
-  return (
-    rule?.reply(t) ??
-    readChannelMessage(wish, context, t) ??
-    readDirectMessage(wish, context, t) ??
-    openNamedApp(plain, t) ??
-    explainBeginnings(plain, t) ??
-    help(context, t)
-  )
+  return openApp(plain, t) ?? readMessage(wish, context, t) ?? explainBeginnings(plain, t) ?? help(context, t)
 }

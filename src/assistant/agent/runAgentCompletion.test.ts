@@ -66,8 +66,8 @@ test.each([
     'Ya',
   ],
   ['the default model is not', 'openai/gpt-oss-120b', [new Response('', { status: 404 })], 1, help],
-  ['a refusal is answered offline', 'openai/gpt-oss-20b', [Response.json({}, { status: 401 })], 1, help],
-  ['so is an outage', 'openai/gpt-oss-20b', [new TypeError('Failed to fetch')], 1, help],
+  ['a refused key is said, and answered offline', 'openai/gpt-oss-20b', [Response.json({}, { status: 401 })], 1, 'menolak kunci Anda'],
+  ['so is an outage', 'openai/gpt-oss-20b', [new TypeError('Failed to fetch')], 1, 'tidak menjawab'],
   ['an empty answer counts', 'openai/gpt-oss-20b', [Response.json({})], 1, 'Perintah diproses.'],
 ])('%s', async (_, model, answers, requests, text) => {
   const { reply, sent } = await run(model, ...answers)

@@ -1,3 +1,4 @@
+import type { KnownText } from '@/core/KnownText'
 import type { AiMessage } from '@/core/records'
 import { isRecord } from '@/core/shapes'
 import { type Translate, translatorFor } from '@/ui/translation/translate'
@@ -22,14 +23,14 @@ const offlineDelay = 450
 
 const lastPrompt = ({ messages }: Turn): string => messages.findLast(({ role }) => role === 'user')?.content ?? ''
 
-function ask({ messages, context, config }: Turn, model: string): Promise<Response> {
+function ask({ messages, context, config, t = translatorFor('id') }: Turn, model: string): Promise<Response> {
   const recent = messages.slice(-remembered).map(({ role, content }) => ({ role, content }))
   return fetch(aiServiceEndpoints.GROQ_CHAT_COMPLETIONS, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${config.apiKey.trim()}` },
     body: JSON.stringify({
       model,
-      messages: [{ role: 'system', content: buildAgentSystemPrompt(context) }, ...recent],
+      messages: [{ role: 'system', content: buildAgentSystemPrompt(context, t) }, ...recent],
       tools: agentToolDefinitions,
       tool_choice: 'auto',
       temperature: config.temperature,
@@ -61,7 +62,10 @@ function readReply(body: unknown, t: Translate): AgentReply {
   return { replyText: typeof message.content === 'string' && message.content ? message.content : silence, toolCalls }
 }
 
-async function askService(turn: Turn): Promise<AgentReply | undefined> {
+const noAnswer: KnownText = 'Layanan AI tidak menjawab. Ini jawaban bawaan Tovik, tanpa model:'
+
+/** The model's reply, or why there is none. */
+async function askService(turn: Turn): Promise<AgentReply | KnownText> {
   const model = servedModel(turn.config.model)
   let response = await ask(turn, model)
   if (response.status === 404 && model !== defaultModel) response = await ask(turn, defaultModel)
@@ -73,7 +77,8 @@ async function askService(turn: Turn): Promise<AgentReply | undefined> {
   }
   const body: unknown = await response.json().catch(() => ({}))
   console.warn('Groq API returned error status:', response.status, body)
-  return undefined
+  const isKeyRefused = response.status === 401 || response.status === 403
+  return isKeyRefused ? 'Layanan AI menolak kunci Anda. Ini jawaban bawaan Tovik, tanpa model:' : noAnswer
 }
 
 /** One turn of the assistant. Without a usable key, and whenever the service fails, the offline parser answers. */
@@ -83,10 +88,12 @@ export async function runAgentCompletion(turn: Turn): Promise<AgentReply> {
     await new Promise((resolve) => setTimeout(resolve, offlineDelay))
     return answerOffline()
   }
-  try {
-    return (await askService(turn)) ?? answerOffline()
-  } catch (failure) {
+  const answer = await askService(turn).catch((failure) => {
     console.warn('Groq API call failed with network error, using local parser fallback', failure)
-    return answerOffline()
-  }
+    return noAnswer
+  })
+  if (typeof answer !== 'string') return answer
+  const { t = translatorFor('id') } = turn
+  const { replyText, toolCalls } = answerOffline()
+  return { replyText: `${t(answer)}\n\n${replyText}`, toolCalls }
 }

@@ -2,6 +2,18 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 
 /** What the assistant says by itself. Whatever its English examples ask for is understood as well. */
 const texts = defineTexts({
+  'Layanan AI menolak kunci Anda. Ini jawaban bawaan Tovik, tanpa model:': [
+    '',
+    "The AI service refused your key. This is Tovik's built-in answer, without a model:",
+  ],
+  'Layanan AI tidak menjawab. Ini jawaban bawaan Tovik, tanpa model:': [
+    '',
+    "The AI service doesn't answer. This is Tovik's built-in answer, without a model:",
+  ],
+  'Pesan hanya saya kirimkan dari halaman saya sendiri. Buka Tovik lewat ikon rumah.': [
+    '',
+    'I only send messages from my own page. Open Tovik by the house icon.',
+  ],
   'Siap! Membuka halaman **Aplikasi & Aktivitas** untuk Anda.': ['', 'Sure! Opening **Apps & activities** for you.'],
   'Baik, saya siapkan papan tulis **Velbrook Whiteboard** untuk Anda dalam mode standalone.': [
     '',

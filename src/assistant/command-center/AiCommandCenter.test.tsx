@@ -75,7 +75,7 @@ test('a confirmed message is sent once and stays marked as sent, though sending 
   await waitFor(() =>
     expect(loadLocalAiSessions()[0]?.messages[0]?.toolCalls?.[0]).toMatchObject({ status: 'executed', result: { success: true } }),
   )
-  expect(onSendDirectMessage.mock.calls).toEqual([['u1', 'Halo']])
+  expect(onSendDirectMessage.mock.calls).toEqual([['u1', 'Halo', 'm_c']])
 })
 
 test('a refused message can be tried again', async () => {
@@ -101,7 +101,7 @@ test('where two may be meant, nothing is sent before one of them is chosen', asy
   await userEvent.click(within(choices).getAllByRole('button')[1] as HTMLElement)
   await userEvent.click(await screen.findByRole('button', { name: 'Kirim DM Sekarang' }))
   expect(screen.getByText('Penerima: Sari · @sari_b')).toBeTruthy()
-  expect(onSendDirectMessage.mock.calls).toEqual([['u2', 'Halo']])
+  expect(onSendDirectMessage.mock.calls).toEqual([['u2', 'Halo', 'm_c']])
 })
 
 test('a guest is asked to sign in, and nothing is sent', async () => {

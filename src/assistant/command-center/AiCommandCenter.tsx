@@ -8,7 +8,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Opening } from '@/ui/Opening'
 import { SPACING } from '@/ui/tokens'
 import { useDeviceMode } from '@/ui/useDeviceMode'
-import { aiModelName, getAiEngineConfig, saveAiEngineConfig } from '../agent/aiEngineConfig'
+import { aiModelName, getAiEngineConfig, isUsableKey, saveAiEngineConfig } from '../agent/aiEngineConfig'
 import type { AiSession, MessagesUpdate } from '../sessions/aiSession'
 import { useAiSessionsContext } from '../sessions/useAiSessionsContext'
 import { useTranslation } from '../texts'
@@ -63,13 +63,14 @@ function useSessionProps(props: SessionProps) {
 
 function useChosenModel() {
   const { t } = useTranslation()
-  const [model, setModel] = useState(() => getAiEngineConfig().model)
+  const [{ apiKey, model }, setConfig] = useState(getAiEngineConfig)
+  const rereadConfig = () => setConfig(getAiEngineConfig())
   const chooseModel = (next: string) => {
-    setModel(next)
     saveAiEngineConfig(getAiEngineConfig().apiKey, next)
+    rereadConfig()
     toast.success(t('Model aktif diubah ke {{name}}', { name: aiModelName(next) }))
   }
-  return { model, chooseModel, rereadModel: () => setModel(getAiEngineConfig().model) }
+  return { model, isConnected: isUsableKey(apiKey), chooseModel, rereadConfig }
 }
 
 /** The first screen: a conversation with the assistant, and beside it what the assistant made. */
@@ -81,7 +82,7 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
   const { session } = sessions
   const [areSettingsOpen, setAreSettingsOpen] = useState(false)
   const closeSettings = () => setAreSettingsOpen(false)
-  const { model, chooseModel, rereadModel } = useChosenModel()
+  const { model, isConnected, chooseModel, rereadConfig } = useChosenModel()
   const openArtifact = useOpenArtifact(session)
   const row = useRef<HTMLDivElement>(null)
 
@@ -157,13 +158,15 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
             isBusy={busySessionId !== null}
             failure={prompt.failure}
             onSend={() => void prompt.sendAgentPrompt()}
-            modelMenu={<ModelMenu model={model} onChoose={chooseModel} onOpenSettings={() => setAreSettingsOpen(true)} />}
+            modelMenu={
+              <ModelMenu model={model} isConnected={isConnected} onChoose={chooseModel} onOpenSettings={() => setAreSettingsOpen(true)} />
+            }
           />
         </div>
         <Opening>{artifact && <ArtifactPane artifact={artifact} row={row} onClose={openArtifact.close} />}</Opening>
       </div>
       <DialogPane isOpen={areSettingsOpen} onClose={closeSettings}>
-        <AiEngineSettingsDialog isOpen={areSettingsOpen} onClose={closeSettings} onConfigSaved={rereadModel} />
+        <AiEngineSettingsDialog isOpen={areSettingsOpen} onClose={closeSettings} onConfigSaved={rereadConfig} />
       </DialogPane>
     </section>
   )

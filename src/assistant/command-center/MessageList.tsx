@@ -22,7 +22,7 @@ function BusyRow() {
     <li role="status" className="flex items-center gap-2.5 text-sm text-quiet">
       <TovikFace className="animate-bounce" />
       <LoaderCircle aria-hidden className="size-4 animate-spin" />
-      {t('Tovik sedang memproses perintah dengan Groq LPU...')}
+      {t('Tovik sedang memproses perintah...')}
     </li>
   )
 }

@@ -11,9 +11,9 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { aiModelName, aiModelOptions } from '../agent/aiEngineConfig'
 import { useTranslation } from '../texts'
 
-type ModelMenuProps = { model: string; onChoose(model: string): void; onOpenSettings(): void }
+type ModelMenuProps = { model: string; isConnected: boolean; onChoose(model: string): void; onOpenSettings(): void }
 
-export function ModelMenu({ model, onChoose, onOpenSettings }: ModelMenuProps) {
+export function ModelMenu({ model, isConnected, onChoose, onOpenSettings }: ModelMenuProps) {
   const { t } = useTranslation()
   return (
     <DropdownMenu>
@@ -21,11 +21,13 @@ export function ModelMenu({ model, onChoose, onOpenSettings }: ModelMenuProps) {
         title={t('Ganti Model AI')}
         className="relative flex h-9 min-w-0 shrink pointer-coarse:h-10 cursor-pointer touch-target items-center gap-1.5 rounded-lg pr-2 pl-2.5 text-[0.8125rem] font-medium text-soft transition-colors hover:bg-press data-[state=open]:bg-press"
       >
-        <span className="truncate">{aiModelName(model)}</span>
+        <span className="truncate">{isConnected ? aiModelName(model) : t('Tanpa model')}</span>
         <ChevronDown aria-hidden className="size-3.5 shrink-0" />
       </DropdownMenuTrigger>
       <DropdownMenuContent side="top" align="end" sideOffset={8} className="w-110 max-w-[calc(100vw-16px)]">
-        <DropdownMenuLabel className="text-xs text-quiet">{t('Pilih Mesin AI (Groq LPU)')}</DropdownMenuLabel>
+        <DropdownMenuLabel className="text-xs text-quiet">
+          {t(isConnected ? 'Pilih Mesin AI (Groq LPU)' : 'Belum ada model yang terhubung: Tovik memakai jawaban bawaan.')}
+        </DropdownMenuLabel>
         {aiModelOptions.map(({ id, name, desc }) => (
           <DropdownMenuItem key={id} className="group" onClick={() => onChoose(id)}>
             <span className="flex min-w-0 flex-1 flex-col">

@@ -69,6 +69,7 @@ type AiEngineSettingsDialogProps = { isOpen: boolean; onClose(): void; onConfigS
 export function AiEngineSettingsDialog({ isOpen, onClose, onConfigSaved }: AiEngineSettingsDialogProps) {
   const { t } = useTranslation()
   const keyField = useId()
+  const hint = useId()
   const [storedKey, keepKey] = useStored('quorvane_groq_api_key')
   const [storedModel, keepModel] = useStored('quorvane_groq_model')
   const [typedKey, setApiKey] = useState<string>()
@@ -112,7 +113,7 @@ export function AiEngineSettingsDialog({ isOpen, onClose, onConfigSaved }: AiEng
             {t('Pengaturan Mesin AI (Groq LPU)')}
           </DialogTitle>
           <DialogDescription>
-            {t('Konfigurasikan API Key Groq untuk mengaktifkan penalaran super cepat (<500ms) dengan Function Calling.')}
+            {t('Konfigurasikan API Key Groq untuk mengaktifkan penalaran super cepat dengan Function Calling.')}
           </DialogDescription>
         </DialogHeader>
         <DialogBody className="py-4">
@@ -138,9 +139,13 @@ export function AiEngineSettingsDialog({ isOpen, onClose, onConfigSaved }: AiEng
             spellCheck={false}
             placeholder={`${aiKeyPrefix}...`}
             className="font-mono"
+            aria-describedby={hint}
             value={apiKey}
             onChange={(event) => setApiKey(event.target.value)}
           />
+          <p id={hint} className="mt-1.5 text-xs text-quiet">
+            {t('Dengan kunci ini, setiap pertanyaan dikirim ke penyedianya, bersama nama teman, colony, channel, dan lawan bicara Anda.')}
+          </p>
           <ModelCards model={model} onSelect={setModel} />
           {result && <TestResult ok={result.ok} message={result.message} />}
         </DialogBody>

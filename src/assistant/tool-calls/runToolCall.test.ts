@@ -24,10 +24,12 @@ const run = async (name: string, args: Record<string, unknown>, recipientIds?: s
   const actions = {
     onOpenApps: vi.fn(),
     onLaunchStandalone: vi.fn(),
-    onSendMessageToChannel: vi.fn(async (id: string, _text: string) => (id === 'ch_a' ? Promise.reject(new Error('refused')) : undefined)),
-    onSendDirectMessage: vi.fn(async (_recipient: string, _text: string) => undefined),
+    onSendMessageToChannel: vi.fn(async (id: string, _text: string, _clientId: string) =>
+      id === 'ch_a' ? Promise.reject(new Error('refused')) : undefined,
+    ),
+    onSendDirectMessage: vi.fn(async (_recipient: string, _text: string, _clientId: string) => undefined),
   }
-  const outcome = await runToolCall({ ...proposeCall('c', name, args), ...(recipientIds && { recipientIds }) }, actions, world)
+  const outcome = await runToolCall({ ...proposeCall('c', name, args), ...(recipientIds && { recipientIds }) }, actions, world, 'm_c')
   const calls = Object.values(actions).flatMap((action) => action.mock.calls)
   return 'failure' in outcome ? [outcome.failure, ...calls] : calls
 }
@@ -36,22 +38,22 @@ const noChannel = 'Saluran dengan nama ini tidak ditemukan.'
 const failed = 'Gagal mengirim pesan langsung.'
 
 test.each([
-  ['the named colony gets the message', { colonyName: 'beta', channelName: '#general' }, [['ch_b', 'Halo']]],
-  ['a part of a name is enough', { colonyName: 'Beta', channelName: 'pengumuman' }, [['ch_info', 'Halo']]],
-  ['an unknown colony', { colonyName: 'Gamma', channelName: 'pengumuman' }, [['ch_info', 'Halo']]],
+  ['the named colony gets the message', { colonyName: 'beta', channelName: '#general' }, [['ch_b', 'Halo', 'm_c']]],
+  ['a part of a name is enough', { colonyName: 'Beta', channelName: 'pengumuman' }, [['ch_info', 'Halo', 'm_c']]],
+  ['an unknown colony', { colonyName: 'Gamma', channelName: 'pengumuman' }, [['ch_info', 'Halo', 'm_c']]],
   ['an unknown channel', { colonyName: 'Beta', channelName: 'rapat' }, [noChannel]],
-  ['a friend called like a channel', { colonyName: 'Beta', channelName: 'Gene' }, [['ch_b', 'Halo']]],
-  ['a refusal', { colonyName: 'Alpha', channelName: 'general' }, ['Gagal mengirim pesan ke saluran.', ['ch_a', 'Halo']]],
+  ['a friend called like a channel', { colonyName: 'Beta', channelName: 'Gene' }, [['ch_b', 'Halo', 'm_c']]],
+  ['a refusal', { colonyName: 'Alpha', channelName: 'general' }, ['Gagal mengirim pesan ke saluran.', ['ch_a', 'Halo', 'm_c']]],
   ['no names', {}, [noChannel]],
 ])('channel message: %s', async (_, args, expected) => {
   expect(await run('send_colony_channel_message', { ...args, content: 'Halo' })).toEqual(expected)
 })
 
 test.each([
-  ['Sari', undefined, [['u2', 'Halo']]],
+  ['Sari', undefined, [['u2', 'Halo', 'm_c']]],
   ['ari', undefined, [failed]],
   ['Yoga', undefined, [failed]],
-  ['Sari', ['u1'], [['u1', 'Halo']]], // whoever has been decided on
+  ['Sari', ['u1'], [['u1', 'Halo', 'm_c']]], // whoever has been decided on
   ['Sari', ['u1', 'u2'], [failed]],
 ])('private message to "%s", meant for %j', async (recipient, recipientIds, expected) => {
   expect(await run('send_direct_message', { recipient, content: 'Halo' }, recipientIds)).toEqual(expected)
@@ -67,7 +69,7 @@ test.each([
 })
 
 test('what the application lacks is never reported as done', async () => {
-  const launch = (appId: string) => runToolCall(proposeCall('c', 'launch_application', { appId }), {}, world)
+  const launch = (appId: string) => runToolCall(proposeCall('c', 'launch_application', { appId }), {}, world, 'm_c')
   expect(await launch('chess')).toEqual({ failure: 'Aplikasi ini belum tersedia.' })
   expect(await launch('apps')).toEqual({ failure: 'Aplikasi ini belum tersedia.' })
 })

@@ -11,15 +11,16 @@ export type ToolActions = {
   onOpenApps?(): void
   onLaunchStandalone?(appId: string): void
   onLaunchActivity?(appId: string, isInChannel: boolean): void
-  onSendMessageToChannel?(channelId: string, text: string): Promise<unknown>
-  onSendDirectMessage?(userId: string, text: string): Promise<unknown>
+  /** The `clientId` is the same wherever the card is pressed: the message goes out once. */
+  onSendMessageToChannel?(channelId: string, text: string, clientId: string): Promise<unknown>
+  onSendDirectMessage?(userId: string, text: string, clientId: string): Promise<unknown>
 }
 
 /** `notice` is told in passing; a failure leaves the call as it was, to be tried again. */
 type ToolOutcome = { notice: KnownText; values?: TranslationValues; result: AiToolCallResult } | { failure: KnownText }
 
 export type ToolWorld = Pick<AgentContext, 'colonies' | 'channels' | 'people'>
-type Run = (call: AiToolCall, actions: ToolActions, world: ToolWorld) => Promise<ToolOutcome>
+type Run = (call: AiToolCall, actions: ToolActions, world: ToolWorld, clientId: string) => Promise<ToolOutcome>
 
 const done = (notice: KnownText, values: TranslationValues, message: string, targetId?: string): ToolOutcome => ({
   notice,
@@ -51,7 +52,7 @@ const launchApplication: Run = async (call, actions) => {
   return done('Aplikasi {{name}} diluncurkan! 🚀', { name }, `Aplikasi ${name} berhasil dibuka di workspace.`)
 }
 
-const sendToChannel: Run = async (call, actions, world) => {
+const sendToChannel: Run = async (call, actions, world, clientId) => {
   const failed: ToolOutcome = { failure: 'Gagal mengirim pesan ke saluran.' }
   const colonyName = textArgument(call, 'colonyName')
   const channelName = textArgument(call, 'channelName')
@@ -60,7 +61,7 @@ const sendToChannel: Run = async (call, actions, world) => {
   if (!channel) return { failure: 'Saluran dengan nama ini tidak ditemukan.' }
   if (!content || !actions.onSendMessageToChannel) return failed
   try {
-    await actions.onSendMessageToChannel(channel.id, content)
+    await actions.onSendMessageToChannel(channel.id, content, clientId)
   } catch {
     return failed
   }
@@ -72,14 +73,14 @@ const sendToChannel: Run = async (call, actions, world) => {
   )
 }
 
-const sendDirectly: Run = async (call, actions, { people = [] }) => {
+const sendDirectly: Run = async (call, actions, { people = [] }, clientId) => {
   const failed: ToolOutcome = { failure: 'Gagal mengirim pesan langsung.' }
   const content = textArgument(call, 'content')
   const [recipientId, another] = recipientIdsOf(call, people)
   if (!recipientId || another || !content || !actions.onSendDirectMessage) return failed
   const recipient = people.find(({ id }) => id === recipientId)?.name || textArgument(call, 'recipient')
   try {
-    await actions.onSendDirectMessage(recipientId, content)
+    await actions.onSendDirectMessage(recipientId, content, clientId)
   } catch {
     return failed
   }
@@ -93,5 +94,5 @@ const tools = new Map<string, Run>([
 ])
 
 /** Runs an action that the person has confirmed. */
-export const runToolCall: Run = async (call, actions, world) =>
-  (await tools.get(call.function.name)?.(call, actions, world)) ?? { failure: 'Aplikasi ini belum tersedia.' }
+export const runToolCall: Run = async (call, actions, world, clientId) =>
+  (await tools.get(call.function.name)?.(call, actions, world, clientId)) ?? { failure: 'Aplikasi ini belum tersedia.' }

@@ -37,7 +37,7 @@ export function useToolCalls({ sessionId, world, actions, onUpdateSessionMessage
     const key = `${sessionId} ${messageId} ${call.id}`
     if (!sessionId || started.has(key)) return undefined
     started.add(key)
-    const outcome = await runToolCall(call, actions, world)
+    const outcome = await runToolCall(call, actions, world, `${messageId}_${call.id}`.slice(0, 100))
     if ('failure' in outcome) {
       started.delete(key)
       toast.error(t(outcome.failure))

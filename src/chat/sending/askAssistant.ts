@@ -58,6 +58,7 @@ export async function askAssistant(asked: Question, world: MessageWorld): Promis
     t: world.t,
   })
   const launches = launchesIn(toolCalls)
+  const isToSend = toolCalls.length > launches.length // its card stands on the assistant's page alone
   const isInVain = resolveChannelKind(channel) === 'stage' && !launches.every(opensAppList)
   if (!isInVain) launchApps(launches, channel.id)
   return {
@@ -67,6 +68,8 @@ export async function askAssistant(asked: Question, world: MessageWorld): Promis
     senderAvatar: assistant.picture,
     content: isInVain
       ? world.t('Di panggung tidak ada aktivitas. Coba minta di channel lain.')
-      : replyText || 'Halo! Saya Tovik Agent, asisten pintar Quorvane. Ada yang bisa saya bantu?',
+      : isToSend
+        ? world.t('Pesan hanya saya kirimkan dari halaman saya sendiri. Buka Tovik lewat ikon rumah.')
+        : replyText || 'Halo! Saya Tovik Agent, asisten pintar Quorvane. Ada yang bisa saya bantu?',
   }
 }

@@ -212,6 +212,31 @@ test('a template founds the same colony again, under ids of its own', async () =
   expect(await guest.ask('POST', '/v1/colony/templates/tpl-lain/use', {})).toMatchObject({ status: 404 })
 })
 
+test('a template tells strangers nothing of what only some members see', async () => {
+  const [owner, guest] = await people()
+  const { path, colonyId } = await colonyOf(owner)
+  const category = async (name: string) => (await owner.ask('POST', '/v1/colony/categories', { id: `cat_${name}`, name, colonyId })).body.id
+  const [hidden, mixed] = [await category('dewan'), await category('warga'), await category('kosong')]
+  const channel = (name: string, categoryId: string, isPrivate: boolean) =>
+    owner.ask('POST', '/v1/colony/channels', { name, colonyId, categoryId, isPrivate })
+  await channel('gaji', hidden, true)
+  await channel('pemecatan', mixed, true)
+  await channel('obrolan', mixed, false)
+  const copied = async () => {
+    await owner.ask('POST', `${path}/template`, { name: 'Warga', description: '', code: `tpl-${colonyId}` })
+    const { id } = (await guest.ask('POST', `/v1/colony/templates/tpl-${colonyId}/use`, {})).body
+    const namesIn = async (list: string) =>
+      (await guest.ask('GET', `/v1/colony/${list}?colonyId=${id}`)).body.map(({ name }: { name: string }) => name)
+    return [await namesIn('categories'), await namesIn('channels')]
+  }
+  expect(await copied()).toEqual([
+    ['warga', 'kosong'],
+    ['umum', 'obrolan'],
+  ])
+  await owner.ask('PUT', path, { defaultPermissions: ['send_messages'] }) // nobody but admins sees any
+  expect(await copied()).toEqual([['kosong'], []])
+})
+
 test('a webhook posts where its address says, and only there', async () => {
   const [owner, , member] = await people()
   const { colonyId, channelId } = await colonyOf(owner, member)

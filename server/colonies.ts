@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import { blockedPhrases } from '@/core/blockedPhrases'
 import { getHubInitials } from '@/core/getHubInitials'
-import type { ColonyRecord } from '@/core/records'
+import type { ColonyRecord, Overwrite } from '@/core/records'
 import { startingPermissions } from '@/core/rights'
 import { defaultAccess, defaultSafety } from '@/core/services/colony/colonyDefaults'
 import type { UnknownRecord } from '@/core/shapes'
@@ -61,6 +61,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       const listed: ColonyRecord[] = []
       for (const colony of store.colonies.each({ isPublic: true })) {
         const { onboarding, communitySettings, engagementSettings, ...shown } = colony
+        if (communitySettings?.enabled === false) continue
         listed.push(card({ ...shown, emojis: [], stickers: [], sounds: [], installedApps: [] }, []))
       }
       return listed.reverse()
@@ -86,7 +87,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
         ...shown,
         onlineCount: Math.max(1, shown.onlineCount), // whoever asks is here, with or without a socket
         role: member.role === 'owner' ? 'owner' : isAdmin ? 'admin' : 'member',
-        inviteCode,
+        ...(rights.may(viewerId, 'invite', colony) && { inviteCode }),
         blockedPhrases: blockedPhrases(safetySettings),
         ...(isAdmin && { accessSettings, safetySettings, templateSettings, ...domains }),
       }
@@ -135,7 +136,12 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
           blockedPhrases: blockedPhrases(safetySettings),
         })
       }
-      if ('defaultPermissions' in settled) tellMembers(colony.id, { defaultPermissions: after.defaultPermissions })
+      if ('defaultPermissions' in settled) {
+        const { defaultPermissions, inviteCode } = after
+        const hosts = membersOf(colony.id).filter((userId) => rights.may(userId, 'invite', after))
+        tellMembers(colony.id, { defaultPermissions, inviteCode: '' })
+        live.send(hosts, 'COMMUNITY_COLONY_UPDATED', { colonyId: colony.id, inviteCode })
+      }
       const isListed = colony.isPublic || after.isPublic
       if (isListed && !isDeepStrictEqual(before, card(after))) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
       return after
@@ -150,6 +156,24 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       for (const tell of whenJoined) tell(colony, userId)
       return member
     },
+
+    /** What somebody finds among their notifications, since they didn't do it themselves. */
+    tellOf({ id: colonyId, name: hubName }: StoredColony, userId: string, title: string): void {
+      const place = { messageId: null, channelId: null, channelName: null, colonyId, hubName }
+      const createdAt = new Date().toISOString()
+      store.notifications.add({
+        id: newId('ntf'),
+        type: 'other',
+        title,
+        summary: '',
+        ...place,
+        actorId: '',
+        userId,
+        isRead: false,
+        createdAt,
+      })
+    },
+
     onJoined: (tell: (colony: StoredColony, userId: string) => void): void => void whenJoined.push(tell),
 
     /** Gives somebody another standing or role. */
@@ -159,12 +183,27 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       live.send(membersOf(colonyId), 'COMMUNITY_MEMBER_UPDATED', { colonyId, userId, role: rights.standing(changed), roleId })
     },
 
+    /** Whoever comes back one day finds what was closed to them there still closed, and no channel open for old times' sake. */
     removeMember(colony: StoredColony, userId: string, wasKicked = false): void {
       const id = `${colony.id}:${userId}`
       store.members.remove({ id })
       store.departures.put({ id, colonyId: colony.id, wasKicked })
+      if (wasKicked) this.closeInvitationsOf(colony, userId)
       live.send([userId], 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
-      live.changeRights(store.channels.find({ colonyId: colony.id }).map(({ id }) => id))
+      const known = store.channels.find({ colonyId: colony.id })
+      for (const channel of known) {
+        const permissionOverwrites = withoutAllowances(channel.permissionOverwrites, userId)
+        if (isDeepStrictEqual(permissionOverwrites, channel.permissionOverwrites)) continue
+        const changed = store.channels.change(channel, { permissionOverwrites })
+        live.send(rights.viewersOf(changed), 'COMMUNITY_CHANNEL_UPDATED', changed)
+      }
+      live.changeRights(known.map(({ id }) => id))
+    },
+
+    /** Nobody comes in by a link or word of somebody who was put out. */
+    closeInvitationsOf(colony: StoredColony, userId: string): void {
+      store.invites.remove({ colonyId: colony.id, createdBy: userId })
+      store.serverInvitations.remove({ colonyId: colony.id, inviterId: userId })
     },
 
     /** Removes the colony with everything in it. */
@@ -197,9 +236,13 @@ const emptyColony = {
   installedApps: [],
 }
 
-/** How people join and whether strangers find the colony are one thing. */
+const withoutAllowances = (overwrites: Overwrite[], userId: string): Overwrite[] =>
+  overwrites.flatMap((rule) => (rule.id !== userId ? rule : rule.deny.length > 0 ? { ...rule, allow: [] } : []))
+
+/** What is open to all is found by all, and what opens by invitation by nobody. Where people apply, it stays as it was. */
 function sharedVisibility(given: Partial<StoredColony>): Partial<StoredColony> {
-  const { accessSettings, isPublic = given.visibility && given.visibility === 'public' } = given
-  const isOpen = accessSettings ? accessSettings.joinMethod !== 'invite_only' : isPublic
+  const { joinMethod = 'apply' } = given.accessSettings ?? {}
+  const { isPublic = given.visibility && given.visibility === 'public' } = given
+  const isOpen = joinMethod === 'apply' ? isPublic : joinMethod === 'discoverable'
   return isOpen === undefined ? {} : { isPublic: isOpen, visibility: isOpen ? 'public' : 'private' }
 }

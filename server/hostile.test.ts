@@ -104,7 +104,7 @@ test('who was put out gets nothing that they once made, in whatever colony they 
   await heir.ask('PUT', `/v1/colony/colonies/${id}/members/${founder.id}/role`, { role: 'member' })
   expect(await make(own, ownChannel)).toEqual([200, 403, 200, 403, 200]) // as far as they may make one there
   expect(await heir.ask('DELETE', `/v1/colony/colonies/${id}/members/${founder.id}`)).toMatchObject({ status: 200 })
-  expect(await make(own, ownChannel)).toEqual([403, 403, 403, 403, 403])
+  expect(await make(own, ownChannel)).toEqual([403, 403, 410, 403, 403]) // their links went with them
 })
 
 test('what others have to name in an address gets no id from outside that fits into none', async () => {

@@ -4,12 +4,13 @@ import { startColony, startTestService, type TestPerson } from './testService'
 
 const service = await startTestService()
 const [owner] = await service.people('Pemilik')
+const caretaker = await service.signIn({ account: 'usr_dev_admin' }) // of the service, whose mail domain everybody here has
 const access = { rulesEnabled: false, rules: [], screeningQuestions: [], ageRestricted: false }
 
-async function found(joinMethod: string) {
-  const { id, inviteCode } = (await owner.ask('POST', '/v1/colony/colonies', { name: 'Uji Coba' })).body
-  await owner.ask('PUT', `/v1/colonies/${id}/access`, { ...access, joinMethod })
-  const invite = async (terms: object) => (await owner.ask('POST', `/v1/colony/colonies/${id}/invites`, terms)).body.code
+async function found(joinMethod: string, founder: TestPerson = owner) {
+  const { id, inviteCode } = (await founder.ask('POST', '/v1/colony/colonies', { name: 'Uji Coba' })).body
+  await founder.ask('PUT', `/v1/colonies/${id}/access`, { ...access, joinMethod })
+  const invite = async (terms: object) => (await founder.ask('POST', `/v1/colony/colonies/${id}/invites`, terms)).body.code
   return { id, inviteCode, invite }
 }
 const join = (person: TestPerson, body: object) => person.ask('POST', '/v1/colony/colonies/join', body)
@@ -77,20 +78,22 @@ test('a paused colony takes nobody in, whoever invites them', async () => {
   })
 })
 
-test('a proven address opens the colony by itself while its domain is verified and on the list', async () => {
+test('a proven address opens the colony by itself while its domain is verified and on the list, and whoever comes in hears of it', async () => {
   const [ani, budi] = await service.people('Ani Domain', 'Budi Domain')
-  const { id, inviteCode } = await found('invite_only')
-  const change = async (settings: object) => (await owner.ask('PUT', `/v1/colony/colonies/${id}`, settings)).body
+  const { id, inviteCode } = await found('invite_only', caretaker)
+  const change = async (settings: object) => (await caretaker.ask('PUT', `/v1/colony/colonies/${id}`, settings)).body
   const joined = async (person: TestPerson) =>
     (await person.ask('POST', '/v1/colony/sso/auto-join', {})).body.joinedColonies.map((colony: { id: string }) => colony.id)
   await change({ allowedEmailDomains: ['lain.test', ' @Quorvane.Test '] })
   expect(await joined(ani)).toEqual([])
-  await owner.ask('POST', `/v1/colony/colonies/${id}/verify-domain`, { domain: 'quorvane.test' })
-  await owner.ask('POST', `/v1/colony/colonies/${id}/pause-invites`, { isPaused: true })
+  expect(await caretaker.ask('POST', `/v1/colony/colonies/${id}/verify-domain`, { domain: 'quorvane.test' })).toMatchObject({ status: 200 })
+  await caretaker.ask('POST', `/v1/colony/colonies/${id}/pause-invites`, { isPaused: true })
   expect(await joined(ani)).toEqual([])
-  await owner.ask('POST', `/v1/colony/colonies/${id}/pause-invites`, { isPaused: false })
+  await caretaker.ask('POST', `/v1/colony/colonies/${id}/pause-invites`, { isPaused: false })
   expect(await joined(ani)).toEqual([id])
   expect(await joined(ani)).toEqual([])
+  const told = { colonyId: id, hubName: 'Uji Coba', isRead: false, targetUserIds: [ani.id] }
+  expect((await ani.ask('GET', '/v1/community/notifications')).body).toMatchObject([told])
 
   const changed = await change({ allowedEmailDomains: ['lain.test'], ssoEnforced: true })
   expect(changed.verifiedDomains).toEqual(['quorvane.test'])
@@ -98,13 +101,23 @@ test('a proven address opens the colony by itself while its domain is verified a
   expect(await join(budi, { inviteCode })).toMatchObject({ status: 403 })
 })
 
+test('nobody but the administrator of the service claims the domain in which it gives everybody an address', async () => {
+  const [ani] = await service.people('Ani Bebas')
+  const { id } = await found('invite_only')
+  await owner.ask('PUT', `/v1/colony/colonies/${id}`, { allowedEmailDomains: ['quorvane.test'] })
+  for (const domain of ['quorvane.test', '@QUORVANE.test'])
+    expect(await owner.ask('POST', `/v1/colony/colonies/${id}/verify-domain`, { domain }), domain).toMatchObject({ status: 422 })
+  const { joinedColonies } = (await ani.ask('POST', '/v1/colony/sso/auto-join', {})).body
+  expect(joinedColonies).not.toContainEqual(expect.objectContaining({ id }))
+})
+
 test('whoever was kicked or has left comes back by an invite, not by their address', async () => {
   const [ani, budi] = await service.people('Ani Dikeluarkan', 'Budi Pamit')
-  const { id, inviteCode } = await found('discoverable')
+  const { id, inviteCode } = await found('discoverable', caretaker)
   for (const person of [ani, budi]) await join(person, { colonyId: id })
-  await owner.ask('PUT', `/v1/colony/colonies/${id}`, { allowedEmailDomains: ['quorvane.test'] })
-  await owner.ask('POST', `/v1/colony/colonies/${id}/verify-domain`, { domain: 'quorvane.test' })
-  await owner.ask('DELETE', `/v1/colony/colonies/${id}/members/${ani.id}`)
+  await caretaker.ask('PUT', `/v1/colony/colonies/${id}`, { allowedEmailDomains: ['quorvane.test'] })
+  await caretaker.ask('POST', `/v1/colony/colonies/${id}/verify-domain`, { domain: 'quorvane.test' })
+  await caretaker.ask('DELETE', `/v1/colony/colonies/${id}/members/${ani.id}`)
   await budi.ask('POST', `/v1/colony/colonies/${id}/leave`, {})
   for (const person of [ani, budi]) {
     const { joinedColonies } = (await person.ask('POST', '/v1/colony/sso/auto-join', {})).body
@@ -113,6 +126,108 @@ test('whoever was kicked or has left comes back by an invite, not by their addre
   expect(await join(ani, { colonyId: id })).toMatchObject({ status: 403 })
   expect(await join(ani, { inviteCode })).toMatchObject({ status: 200 })
   expect(await join(budi, { colonyId: id })).toMatchObject({ status: 200 }) // it is open to all
+})
+
+test('whoever was put out finds no private channel open when they are back, and what was closed to them still closed', async () => {
+  const [ani, budi] = await service.people('Ani Kembali', 'Budi Kembali')
+  const { id, inviteCode } = await found('invite_only')
+  for (const person of [ani, budi]) await join(person, { inviteCode })
+  const make = async (name: string, isPrivate: boolean) =>
+    (await owner.ask('POST', '/v1/colony/channels', { name, colonyId: id, type: 'text', isPrivate })).body.id
+  const [council, lobby] = [await make('dewan', true), await make('lobi', false)]
+  const rule = (channelId: string, userId: string, lists: object) =>
+    owner.ask('PUT', `/v1/colony/channels/${channelId}/permissions/${userId}`, { type: 'member', name: 'x', allow: [], deny: [], ...lists })
+  const seenBy = async (person: TestPerson) => {
+    const { body } = await person.ask('GET', `/v1/colony/channels?colonyId=${id}`)
+    return body.map((channel: { name: string }) => channel.name)
+  }
+  for (const { id: userId } of [ani, budi]) {
+    await rule(council, userId, { allow: ['VIEW_CHANNEL'] })
+    await rule(lobby, userId, { deny: ['SEND_MESSAGES'] })
+  }
+  expect(await seenBy(ani)).toEqual(['dewan', 'lobi'])
+  await owner.ask('DELETE', `/v1/colony/colonies/${id}/members/${ani.id}`)
+  await owner.ask('POST', `/v1/colony/colonies/${id}/bans`, { userId: budi.id })
+  await owner.ask('DELETE', `/v1/colony/colonies/${id}/bans/${budi.id}`)
+  for (const person of [ani, budi]) {
+    expect(await join(person, { inviteCode })).toMatchObject({ status: 200 })
+    expect(await seenBy(person)).toEqual(['lobi'])
+    expect(await person.ask('POST', `/v1/colony/channels/${lobby}/messages`, { content: 'Halo' })).toMatchObject({ status: 403 })
+  }
+})
+
+test('nobody comes in by the links and invitations of somebody who was put out', async () => {
+  const [ani, budi, cici, dedi] = await service.people('Ani Terlarang', 'Budi Terusir', 'Cici Tamu', 'Dedi Tamu')
+  const { id, inviteCode } = await found('invite_only')
+  const codes: string[] = []
+  for (const [host, guest] of [
+    [ani, cici],
+    [budi, dedi],
+  ] as const) {
+    await join(host, { inviteCode })
+    codes.push((await host.ask('POST', `/v1/colony/colonies/${id}/invites`, { maxUses: 0, expiresAt: null })).body.code)
+    expect(await host.ask('POST', `/v1/colony/colonies/${id}/invite-user`, { targetUserId: guest.id })).toMatchObject({ status: 200 })
+  }
+  await ani.ask('POST', `/v1/colony/colonies/${id}/leave`, {}) // before anybody could put them out
+  await owner.ask('POST', `/v1/colony/colonies/${id}/bans`, { userId: ani.id })
+  await owner.ask('DELETE', `/v1/colony/colonies/${id}/members/${budi.id}`)
+  for (const guest of [cici, dedi]) {
+    for (const code of codes) expect(await join(guest, { inviteCode: code })).toMatchObject({ status: 404 })
+    expect((await guest.ask('GET', '/v1/colony/server-invitations')).body).toEqual([])
+  }
+})
+
+test('a ban finds people by their names as an invitation does, and refuses a name that nobody has', async () => {
+  const [ani, budi] = await service.people('Ani Pengganggu', 'Budi Pengganggu')
+  const { id, inviteCode } = await found('invite_only')
+  await join(ani, { inviteCode })
+  const ban = (userId: string, userName = '') => owner.ask('POST', `/v1/colony/colonies/${id}/bans`, { userId, userName })
+  expect(await ban('tidak_ada')).toMatchObject({ status: 422 })
+  expect(await ban('@ani_pengganggu')).toMatchObject({ status: 200, body: { userId: ani.id, username: 'ani_pengganggu' } })
+  expect(await ban('usr_salah', 'budi pengganggu')).toMatchObject({ status: 200, body: { userId: budi.id, userName: 'Budi Pengganggu' } })
+  for (const person of [ani, budi]) expect(await join(person, { inviteCode })).toMatchObject({ status: 403 })
+  expect((await owner.ask('GET', `/v1/colony/colonies/${id}/bans`)).body).toMatchObject([
+    { username: 'budi_pengganggu' },
+    { username: 'ani_pengganggu' },
+  ])
+  expect(await ban('pemilik')).toMatchObject({ status: 403 }) // whoever types their own name
+})
+
+test.each([
+  ['invite_only', false, 'apply', false],
+  ['discoverable', true, 'apply', true],
+  ['apply', false, 'discoverable', true],
+  ['discoverable', true, 'invite_only', false],
+])('a colony that was %s (listed: %s) and becomes %s is listed: %s', async (before, wasListed, after, isListed) => {
+  const { id } = await found(before)
+  const isFound = async () => (await owner.ask('GET', '/v1/colony/colonies/discover')).body.some((one: { id: string }) => one.id === id)
+  expect(await isFound()).toBe(wasListed)
+  await owner.ask('PUT', `/v1/colonies/${id}/access`, { ...access, joinMethod: after })
+  expect(await isFound()).toBe(isListed)
+  await owner.ask('PUT', `/v1/colony/colonies/${id}`, { communitySettings: { enabled: false } })
+  expect(await isFound()).toBe(false)
+})
+
+test('only those who may invite have the standing code, from the moment on when that changes', async () => {
+  const [ani] = await service.people('Ani Pengundang')
+  const { id, inviteCode } = await found('invite_only')
+  await join(ani, { inviteCode })
+  const { heard } = await ani.listen()
+  const codeOf = async (person: TestPerson) =>
+    (await person.ask('GET', '/v1/colony/colonies')).body.find((colony: { id: string }) => colony.id === id).inviteCode
+  const { defaultPermissions } = (await owner.ask('PUT', `/v1/colony/colonies/${id}`, {})).body
+  const without = defaultPermissions.filter((permission: string) => permission !== 'create_invite')
+  expect(await codeOf(ani)).toBe(inviteCode)
+  for (const [permissions, code] of [
+    [without, undefined],
+    [defaultPermissions, inviteCode],
+  ]) {
+    heard.length = 0
+    await owner.ask('PUT', `/v1/colony/colonies/${id}`, { defaultPermissions: permissions })
+    expect([await codeOf(ani), await codeOf(owner)]).toEqual([code, inviteCode])
+    const news = () => Object.assign({}, ...heard.flatMap(([event, told]) => (event === 'COMMUNITY_COLONY_UPDATED' ? [told] : [])))
+    await expect.poll(news).toMatchObject({ colonyId: id, defaultPermissions: permissions, inviteCode: code ?? '' })
+  }
 })
 
 test('a colony greets whoever joins, in its own name, and not twice', async () => {

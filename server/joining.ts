@@ -83,7 +83,10 @@ export function createJoining(store: Store, rights: Rights, colonies: Colonies) 
         !whyClosed(me, colony)
       const joined: StoredColony[] = []
       for (const colony of store.colonies.each({ domainVerified: true })) if (takesIn(colony)) joined.push(colony)
-      for (const colony of joined) colonies.addMember(colony, me.id)
+      for (const colony of joined) {
+        colonies.addMember(colony, me.id)
+        colonies.tellOf(colony, me.id, 'Domain email Anda menjadikan Anda anggota')
+      }
       return joined
     },
 

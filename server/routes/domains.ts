@@ -5,12 +5,16 @@ import { Refusal } from '../refusal'
 import type { Service } from '../Service'
 
 export function domainRoutes({ routes, store, rights, colonies, joining }: Service): void {
-  /** Each domain is verified for itself, by the colony's token in its name records. */
+  /**
+   * Each domain is verified for itself, by the colony's token in its name records. The one in which this service gives
+   * everybody an address has none: it is its administrator's.
+   */
   routes.post('/v1/colony/colonies/:id/verify-domain', async ({ me, params, body }) => {
     const { domain } = complete(body, { domain: name(253) })
     const { domainVerificationToken: token = '' } = rights.colony(me, params.id, 'manageColony')
     const verified = domain.toLowerCase().replace(/^@/, '')
-    if (verified !== mailDomain && (token === '' || !(await isNamed(verified, token)))) {
+    const isOurs = verified === mailDomain && me.platformRole === 'ADMIN'
+    if (!isOurs && (token === '' || !(await isNamed(verified, token)))) {
       throw new Refusal(422, `Token verifikasi belum ditemukan di catatan TXT ${verified}.`)
     }
     return store.transaction(() => {

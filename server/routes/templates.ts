@@ -1,10 +1,12 @@
+import { isOpenToAll } from '@/core/isOpenToAll'
+import type { Category } from '@/core/records'
 import { complete, name, text } from '../fields'
 import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
-import type { Account, StoredColony, Template } from '../store/rows'
+import type { Account, StoredChannel, StoredColony, Template } from '../store/rows'
 
 const templateShape = { name: name(), description: text(2000), code: name(60) }
 
@@ -44,11 +46,14 @@ export function templateRoutes({ routes, store, rights, colonies }: Service): vo
 
   function foundFrom(template: Template, me: Account, wanted: string): StoredColony {
     const { description, defaultPermissions } = template
+    const channels = template.channels.filter((channel) => isOpenToAll(channel, defaultPermissions))
+    const holds = (one: Category) => (channel: StoredChannel) => channel.categoryId === one.id
+    const categories = template.categories.filter((one) => channels.some(holds(one)) || !template.channels.some(holds(one)))
     const colony = colonies.found(me, { name: wanted || template.name, description, defaultPermissions })
 
-    // The copies get ids of their own; what named a member of the old colony stays behind. A colony's first categories
+    // Strangers learn nothing of private channels. The copies get ids of their own; what named a member of the old colony stays behind. A colony's first categories
     // are known by the colony's id: a copy under another name would stand beside two empty ones.
-    const copied = [...template.roles, ...template.categories, ...template.channels]
+    const copied = [...template.roles, ...categories, ...channels]
     const newIds = new Map(copied.map(({ id }) => [id, id.endsWith(template.id) ? id.replace(template.id, colony.id) : '']))
     const place = { colonyId: colony.id }
     const renewed = (id: string, kind: string): string => {
@@ -57,8 +62,8 @@ export function templateRoutes({ routes, store, rights, colonies }: Service): vo
       return fresh
     }
     for (const role of template.roles) store.roles.add({ ...role, ...place, id: renewed(role.id, 'role') })
-    for (const category of template.categories) store.categories.add({ ...category, ...place, id: renewed(category.id, 'cat') })
-    for (const channel of template.channels) {
+    for (const category of categories) store.categories.add({ ...category, ...place, id: renewed(category.id, 'cat') })
+    for (const channel of channels) {
       const categoryId = channel.categoryId && (newIds.get(channel.categoryId) || null)
       const permissionOverwrites = channel.permissionOverwrites
         .filter((overwrite) => overwrite.type === 'role')

@@ -14,7 +14,7 @@ export type CallParticipant = {
 }
 export type CallState = { channelId: string; active: boolean; participantCount: number }
 /** What has changed of a colony, among what its members see without asking for it. */
-export type ColonyNews = Partial<Pick<ColonyRecord, 'emojis' | 'roles' | 'defaultPermissions'>>
+export type ColonyNews = Partial<Pick<ColonyRecord, 'emojis' | 'roles' | 'defaultPermissions' | 'inviteCode'>>
 type SafetyAlert = {
   hubId: string
   type: 'AUTOMOD_BLOCK'

@@ -90,6 +90,7 @@ const texts = defineTexts({
   'membalas pesan Anda di': ['', 'replied to you in'],
   'mengundang Anda ke aktivitas': ['', 'invited you to an activity'],
   'mengirim notifikasi': ['', 'sent a notification'],
+  'Domain email Anda menjadikan Anda anggota': ['', 'Your mail domain has made you a member'],
   'Semua notifikasi telah ditandai dibaca.': ['', 'All notifications are marked as read.'],
 
   // Top bar and inbox

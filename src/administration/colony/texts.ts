@@ -70,7 +70,7 @@ const texts = defineTexts({
   'Ban {{name}}': ['Blokir {{name}}'],
   Keluarkan: ['', 'Kick'],
   'Keluarkan {{name}}?': ['', 'Kick {{name}}?'],
-  'Orang ini bisa kembali dengan undangan baru.': ['', 'They can come back with a new invite.'],
+  'Orang ini bisa kembali dengan undangan.': ['', 'They can come back with an invite.'],
   '{{name}} tidak dikeluarkan.': ['', '{{name}} wasn’t kicked.'],
   Serahkan: ['', 'Hand over'],
   'Serahkan colony kepada {{name}}?': ['', 'Hand the colony over to {{name}}?'],
@@ -190,9 +190,9 @@ const texts = defineTexts({
   'Manage Nicknames': ['Kelola Nama Panggilan'],
   'Allows members to change the nicknames of other members.': ['Anggota bisa mengganti nama panggilan anggota lain.'],
   'Kick, Approve, and Reject Members': ['Keluarkan, Setujui, dan Tolak Anggota'],
-  'Anggota yang dikeluarkan bisa kembali jika punya undangan lain.': [
+  'Anggota yang dikeluarkan bisa kembali jika punya undangan.': [
     '',
-    'Kick will remove other members from this colony. Kicked members will be able to rejoin if they have another invite.',
+    'Kick will remove other members from this colony. Kicked members will be able to rejoin if they have an invite.',
   ],
   'Ban Members': ['Blokir Anggota Lain'],
   'Anggota bisa memblokir anggota lain selamanya dan menghapus riwayat pesannya di colony ini.': [
@@ -545,8 +545,7 @@ const texts = defineTexts({
   ],
   'Pilih Anggota': ['', 'Choose a member'],
   '+ Masukkan ID kustom': ['', '+ Enter an ID'],
-  'Nama pengguna (opsional)': ['', 'Username (optional)'],
-  'User ID': ['ID Pengguna'],
+  'Nama pengguna atau ID': ['', 'Username or ID'],
   'Alasan spesifik...': ['', 'The reason in your words...'],
   'Melanggar aturan komunitas': ['', 'Broke the community’s rules'],
   'Spam atau promosi tidak sah': ['', 'Spam or unasked promotion'],

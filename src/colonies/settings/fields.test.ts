@@ -23,11 +23,13 @@ test.each([
   [['musik'], ' # ', ['musik']],
 ])('to %j, %s gives %j', (tags, typed, result) => expect(withCategoryTag(tags, typed)).toEqual(result))
 
-test.each([
-  [{ id: 'hub_1798765432100_k3x9q' }, 'tpl-0k3x9q'],
-  [{ id: 'pendaki-nusantara' }, 'tpl-pendak'],
-  [{ id: 'hub_a', templateSettings: { name: '', description: '', code: 'tpl-lama', lastSyncedAt: '' } }, 'tpl-lama'],
-])('the template of %j is %s', (colony, code) => expect(templateCodeOf({ name: 'Kebun', ...colony })).toBe(code))
+test('a template keeps its code, and nobody guesses the one of a new template', () => {
+  const colony = { id: 'hub_1798765432100_k3x9q', name: 'Kebun' }
+  const templateSettings = { name: '', description: '', code: 'tpl-lama', lastSyncedAt: '' }
+  expect(templateCodeOf({ ...colony, templateSettings })).toBe('tpl-lama')
+  expect(templateCodeOf(colony)).toMatch(/^tpl-\w{10}$/)
+  expect(templateCodeOf(colony)).not.toBe(templateCodeOf(colony))
+})
 
 test('engagement settings that were never stored, or stored as nothing, are the usual ones', () => {
   const voice: Channel = { id: 'v', name: 'Suara', type: 'voice' }

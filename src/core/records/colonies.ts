@@ -61,7 +61,7 @@ export type ColonyRecord = {
 
   /** Members: the caller's standing. */
   role?: 'owner' | 'admin' | 'member'
-  /** Members. */
+  /** Members who may invite. */
   inviteCode?: string
   /** Members: what the word filter holds back. Their pages look for it in what they encrypt. */
   blockedPhrases?: string[]
@@ -132,6 +132,7 @@ export type Ban = {
   colonyId: string
   userId: string
   userName: string
+  username?: string
   userEmail: string
   reason: string
   bannedByName: string

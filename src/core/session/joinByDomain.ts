@@ -16,7 +16,10 @@ export async function joinByDomain(user: CurrentUser, t: Translate, notice: Know
   if (!user.email.includes('@')) return []
   sessionStorage.setItem(flag(user.email), 'true')
   const joined = await colonyMembership.checkAndAutoJoinSSO(user.email, user)
-  if (joined.length > 0) toast.success(t(notice, { colonies: joined.map(({ name }) => name).join(', ') }), { duration })
+  if (joined.length > 0) {
+    toast.success(t(notice, { colonies: joined.map(({ name }) => name).join(', ') }), { duration })
+    announce('quorvane_notification_updated') // one tells of each
+  }
   return joined
 }
 

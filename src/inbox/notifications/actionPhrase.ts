@@ -1,6 +1,6 @@
 import type { KnownText } from '@/core/KnownText'
 import type { Notification } from '@/core/records'
-import type { Translate } from '@/ui/translation/translate'
+import { type Translate, translateIfKnown } from '@/ui/translation/translate'
 
 const phrases = new Map<string, KnownText>([
   ['mention', 'menyebut Anda di'],
@@ -22,5 +22,5 @@ function withoutNames({ title, actorName, channelName }: Notification): string {
 /** What somebody did, to be read after their name. */
 export function actionPhrase(notification: Notification, t: Translate): string {
   const phrase = phrases.get(notification.type)
-  return phrase ? t(phrase) : withoutNames(notification) || t('mengirim notifikasi')
+  return phrase ? t(phrase) : translateIfKnown(withoutNames(notification), t) || t('mengirim notifikasi')
 }

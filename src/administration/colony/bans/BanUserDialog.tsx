@@ -20,7 +20,7 @@ const reasons: KnownText[] = [
   'Akun bot mencurigakan',
 ]
 
-const nobody = { isStranger: false, member: null as Person | null, userId: '', userName: '' }
+const nobody = { isStranger: false, member: null as Person | null, called: '' }
 
 type BanUserDialogProps = { isOpen: boolean; colonyId: string; members: Person[]; onClose(): void; onBanned(ban: Ban): void }
 
@@ -35,8 +35,8 @@ export function BanUserDialog({ isOpen, colonyId, members, onClose, onBanned }: 
   const change = (changes: Partial<typeof nobody>) => setPerson({ ...person, ...changes })
 
   const ban = async () => {
-    const userId = isStranger ? person.userId.trim() : (member?.id ?? '')
-    const userName = isStranger ? person.userName.trim() || userId : (member?.name ?? '')
+    const userId = isStranger ? person.called.trim() : (member?.id ?? '')
+    const userName = isStranger ? userId : (member?.name ?? '')
     if (!userId) return refused('Pilih anggota atau masukkan ID pengguna yang akan diblokir.')
     const answer = await coloniesApi.banUser(colonyId, { userId, userName, reason })
     if (isRefused(answer)) return answer
@@ -59,24 +59,15 @@ export function BanUserDialog({ isOpen, colonyId, members, onClose, onBanned }: 
     >
       <section aria-label={t('Pilih Anggota')}>
         {isStranger ? (
-          <div className="grid gap-4 sm:grid-cols-2">
-            <TextField
-              autoFocus
-              required
-              label={t('User ID')}
-              placeholder="e.g. user_12345"
-              maxLength={100}
-              value={person.userId}
-              onChange={({ target }) => change({ userId: target.value })}
-            />
-            <TextField
-              label={t('Nama pengguna (opsional)')}
-              placeholder="e.g. toxic_user"
-              maxLength={100}
-              value={person.userName}
-              onChange={({ target }) => change({ userName: target.value })}
-            />
-          </div>
+          <TextField
+            autoFocus
+            required
+            label={t('Nama pengguna atau ID')}
+            placeholder="@toxic_user"
+            maxLength={100}
+            value={person.called}
+            onChange={({ target }) => change({ called: target.value })}
+          />
         ) : (
           <MemberPicker
             members={members.filter(ranksBelow(members, loadStoredRoles(colonyId), currentUser))}

@@ -2,6 +2,7 @@ import { Ban as BanMark } from 'lucide-react'
 import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
 import { anyContains } from '@/core/anyContains'
+import { withoutAt } from '@/core/people'
 import type { Ban } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { Button } from '@/ui/Button'
@@ -39,7 +40,7 @@ export default function BansSection({ activeColony: colony, members, onUpdateMem
     onUpdateMembers((latest) => latest.filter(({ id }) => id !== ban.userId))
   }
 
-  const found = bans.list.filter(({ userId, userName, userEmail }) => anyContains([userName, userEmail, userId], search.trim()))
+  const found = bans.list.filter(({ userId, userName, username }) => anyContains([userName, username, userId], withoutAt(search)))
 
   return (
     <div className="max-w-3xl">

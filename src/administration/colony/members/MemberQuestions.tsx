@@ -39,7 +39,7 @@ export function MemberQuestions({ asked, problem, isRunning, onConfirm, onClose 
           title={t(asked.what === 'kick' ? 'Keluarkan {{name}}?' : 'Serahkan colony kepada {{name}}?', { name: asked.member.name })}
           description={
             asked.what === 'kick'
-              ? t('Orang ini bisa kembali dengan undangan baru.')
+              ? t('Orang ini bisa kembali dengan undangan.')
               : t('{{name}} menjadi pemilik dan Anda menjadi {{role}}. Hanya pemilik baru yang bisa mengembalikannya.', {
                   name: asked.member.name,
                   role: standingName('admin', t),

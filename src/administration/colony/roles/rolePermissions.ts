@@ -65,7 +65,7 @@ export const rolePermissionGroups: PermissionGroup[] = [
       {
         key: 'kick_members',
         name: 'Kick, Approve, and Reject Members',
-        description: 'Anggota yang dikeluarkan bisa kembali jika punya undangan lain.',
+        description: 'Anggota yang dikeluarkan bisa kembali jika punya undangan.',
       },
       {
         key: 'ban_members',

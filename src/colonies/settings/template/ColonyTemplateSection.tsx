@@ -1,5 +1,6 @@
 import { RefreshCw, Trash2 } from 'lucide-react'
 import { useState } from 'react'
+import { isOpenToAll } from '@/core/isOpenToAll'
 import { isRefused, unanswered } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
@@ -28,17 +29,18 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
   const { values, change, over, settle } = useDraft(drafts, templateDraft, templateOf(colony, t))
   const syncing = useRequest()
   const deleting = useRequest()
-  const [code] = useState(() => templateCodeOf(colony)) // deleting the template leaves it in place
+  const [ownCode] = useState(() => templateCodeOf(colony)) // deleting the template leaves it in place
+  const code = colony.templateSettings?.code || ownCode // somebody else may have published one meanwhile
   const link = `${window.location.origin}/template/${encodeURIComponent(wholeCharacters(code))}`
   const lastSyncedAt = colony.templateSettings?.lastSyncedAt
 
   const publish = async () => {
     const latest = (await coloniesApi.loadColonies())?.find(({ id }) => id === colony.id)
     if (!latest) return unanswered
-    const fields = over(templateOf(latest, t))
-    const answer = await coloniesApi.syncColonyTemplate(colony.id, { ...fields, code })
+    const fields = { ...over(templateOf(latest, t)), code: latest.templateSettings?.code || ownCode }
+    const answer = await coloniesApi.syncColonyTemplate(colony.id, fields)
     if (isRefused(answer)) return answer
-    return onUpdateColony(colony.id, { templateSettings: { ...fields, code, lastSyncedAt: new Date().toISOString() } })
+    return onUpdateColony(colony.id, { templateSettings: { ...fields, lastSyncedAt: new Date().toISOString() } })
   }
   const sync = async () => {
     if (!(await syncing.ask(publish, t('Gagal menyinkronkan templat colony')))) return
@@ -115,7 +117,7 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
         </div>
         <FormProblem text={syncing.problem || deleting.problem} />
       </section>
-      <BlueprintChannels channels={channels} />
+      <BlueprintChannels channels={channels.filter((channel) => isOpenToAll(channel, colony.defaultPermissions))} />
     </div>
   )
 }

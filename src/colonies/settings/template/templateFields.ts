@@ -1,3 +1,4 @@
+import { randomCharacters } from '@/core/ids'
 import type { Colony } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 
@@ -8,8 +9,5 @@ export const templateOf = ({ name, templateSettings: stored }: Colony, t: Transl
   description: stored?.description || t('Templat resmi untuk {{name}}, lengkap dengan struktur channel, permission, dan peran.', { name }),
 })
 
-/** Ids of colonies begin alike: there the end tells them apart. */
-export function templateCodeOf({ id, templateSettings }: Colony): string {
-  const part = id.startsWith('hub_') ? id.replace(/[^a-z0-9]/gi, '').slice(-6) : id.slice(0, 6)
-  return templateSettings?.code || `tpl-${part}`
-}
+/** Whoever has it can copy the colony: nothing else that is known of the colony tells it. */
+export const templateCodeOf = ({ templateSettings }: Colony): string => templateSettings?.code || `tpl-${randomCharacters(10)}`

@@ -87,6 +87,7 @@ test('when a pressed button goes away, the focus stays around it or in the main 
   await go(`/channels/${colonyId}/${board.id}`)
   const card = (title: string) => page.getByRole('article', { name: title })
   await press(card('Peta').getByRole('button', { name: 'Hapus kartu' }))
+  await press(page.getByRole('dialog', { name: 'Hapus tugas' }).getByRole('button', { name: 'Hapus' }))
   await expect(page.getByRole('region').filter({ has: card('Tenda') })).toBeFocused()
 })
 

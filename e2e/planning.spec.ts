@@ -75,6 +75,50 @@ test('a task is done, and open again, on its board too', async ({ arrive, servic
   await expect(page.getByRole('region', { name: 'Rencana' }).getByRole('article')).toHaveText(/Timbang tas/)
 })
 
+test('a card goes only after a question, and not by the hand of somebody who may only read its board', async ({ open, service }) => {
+  const [ayu, bima] = await Promise.all([service.account('Ayu Papan'), service.account('Bima Papan')])
+  const { body: colony } = await service.ask(ayu, 'POST', '/v1/colony/colonies', { name: 'Tim Papan', visibility: 'public' })
+  await service.ask(bima, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  const { body: board } = await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'papan', type: 'kanban', colonyId: colony.id })
+  const description = `${'Ember, kuas dan cat putih dari gudang. '.repeat(8)}Kuncinya ada pada Citra.`
+  for (const title of ['Cat pagar', 'Beli paku'])
+    await service.ask(ayu, 'POST', '/v1/community/assignments', { title, description, assigneeId: bima.id, channelId: board.id })
+
+  const page = await open(bima, { at: `/channels/${colony.id}/${board.id}` })
+  const card = (title: string) => page.getByRole('article', { name: title })
+  const question = page.getByRole('dialog', { name: 'Hapus tugas' })
+  const lastWords = card('Cat pagar').getByText('Kuncinya ada pada Citra.')
+  const height = async () => (await lastWords.boundingBox())?.height ?? 0
+  const folded = await height()
+  await card('Cat pagar').getByRole('button', { name: 'Selengkapnya' }).click()
+  await expect.poll(height).toBeGreaterThan(2 * folded)
+
+  for (const answer of ['Batal', 'Hapus']) {
+    await expect(card('Beli paku')).toBeVisible()
+    await card('Beli paku').hover()
+    await card('Beli paku').getByRole('button', { name: 'Hapus kartu' }).click()
+    await expect(question).toContainText('Hapus "Beli paku" dari papan #papan untuk semua orang?')
+    await question.getByRole('button', { name: answer }).click()
+  }
+  await expect(card('Beli paku')).toHaveCount(0)
+
+  const rule = { type: 'role', name: '@everyone', allow: [], deny: ['SEND_MESSAGES'] }
+  await service.ask(ayu, 'PUT', `/v1/colony/channels/${board.id}/permissions/@everyone`, rule)
+  await expect(page.getByRole('button', { name: 'Tambah Kartu' })).toHaveCount(0)
+  await expect(card('Cat pagar').getByRole('button')).toHaveAccessibleName('Tutup')
+
+  await page.goto(`${service.origin}/assignments`)
+  const task = page.getByRole('listitem').filter({ hasText: 'Cat pagar' })
+  await task.hover()
+  await task.getByRole('button', { name: 'Hapus tugas' }).click()
+  await question.getByRole('button', { name: 'Hapus' }).click()
+  await expect(page.getByText('Kamu tidak punya izin untuk melakukan ini.')).toBeVisible()
+  await task.getByRole('button', { name: 'Tandai selesai' }).click()
+  await expect(task).toHaveCount(0)
+  const { body: cards } = await service.ask(ayu, 'GET', `/v1/community/assignments?channelId=${board.id}`)
+  expect(cards).toMatchObject([{ title: 'Cat pagar', columnId: 'done' }])
+})
+
 test('a scheduled message stands on its day in the calendar', async ({ arrive, service }) => {
   const { page, account } = await arrive('Dimas Pesan', outside)
   const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', {

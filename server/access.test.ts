@@ -15,6 +15,9 @@ await owner.ask('POST', `${colony}/bans`, { userId: banned.id })
 
 for (const person of [owner, member]) await person.ask('POST', `${channel}/messages`, { clientId: 'rapat', content: '@everyone rapat' })
 const write = async (content = 'Halo') => (await owner.ask('POST', `${channel}/messages`, { content })).body.id
+const cards = '/v1/community/assignments'
+const addCard = async (assignee = owner) =>
+  (await owner.ask('POST', cards, { title: 'Cat pagar', channelId, assigneeId: assignee.id })).body.id
 const as = (person: TestPerson) => async (verb: 'GET' | 'POST' | 'PUT' | 'DELETE', path: string, body?: object) =>
   (await person.ask(verb, path, body)).status
 type Ask = ReturnType<typeof as>
@@ -24,6 +27,10 @@ test.each<[string, (ask: Ask) => Promise<number>]>([
   ['VIEW_CHANNEL', (ask) => ask('GET', `${channel}/messages`)],
   ['SEND_MESSAGES', (ask) => ask('POST', `${channel}/messages`, { content: 'Halo' })],
   ['SEND_MESSAGES', (ask) => ask('POST', `${channel}/threads`, { name: 'Utas' })],
+  ['SEND_MESSAGES', (ask) => ask('POST', cards, { title: 'Beli paku', channelId })],
+  ['SEND_MESSAGES', async (ask) => ask('PUT', `${cards}/${await addCard()}`, { columnId: 'done' })],
+  ['SEND_MESSAGES', async (ask) => ask('PUT', `${cards}/${await addCard(member)}`, { columnId: 'done', title: 'Batal' })],
+  ['SEND_MESSAGES', async (ask) => ask('DELETE', `${cards}/${await addCard(member)}`)],
   ['PIN_MESSAGES', async (ask) => ask('POST', `/v1/colony/messages/${await write()}/pin`, {})],
   ['ATTACH_FILES', (ask) => ask('POST', `${channel}/messages`, { attachments: [{ type: 'image', url: '/a.png', name: 'a' }] })],
   [

@@ -45,6 +45,11 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     return card
   }
 
+  function mayWriteAt(me: Account, { channelId }: StoredAssignment): boolean {
+    const board = rights.channelAt(channelId)
+    return !board || rights.may(me.id, 'write', board)
+  }
+
   /** Only members can have a colony's cards: whoever leaves the colony has them no longer. */
   const mayHave = (userId: string, colonyId: string): boolean =>
     colonyId === homeColony || rights.membership(userId, colonyId) !== undefined
@@ -68,7 +73,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
 
   const make = (me: Account, body: UnknownRecord): StoredAssignment | Refusal => {
     const { channelId, colonyId, clientId, ...given } = complete(body, newCardShape)
-    const channel = channelId === '' && colonyId === homeColony ? undefined : rights.channel(me, channelId, 'see')
+    const channel = channelId === '' && colonyId === homeColony ? undefined : rights.channel(me, channelId, 'write')
     const assigneeId = assigned(me, given.assigneeId, channelId)
     const refused = channel && rules.moderate(me, channel, textsOf(given).join('\0'))
     if (refused) return refused
@@ -95,6 +100,8 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
   routes.put('/v1/community/assignments/:id', ({ me, params, body }) => {
     const card = found(me, params.id)
     const given = changes(body, cardShape)
+    const isProgress = card.assigneeId === me.id && Object.keys(given).every((key) => key === 'columnId')
+    if (!isProgress && !mayWriteAt(me, card)) throw forbidden() // whoever has a card says how far it is
     const { columnId = card.columnId, assigneeId = card.assigneeId } = given
     const passedOn = assigneeId === card.assigneeId ? {} : { assigneeId: assigned(me, assigneeId, card.channelId), givenBy: me.id }
     const moved = columnId === card.columnId ? {} : completion(columnId)
@@ -108,7 +115,10 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
   })
 
   routes.delete('/v1/community/assignments/:id', ({ me, params }) => {
-    if (store.assignments.get(params.id)) store.assignments.remove({ id: found(me, params.id).id })
+    if (!store.assignments.get(params.id)) return ok
+    const card = found(me, params.id)
+    if (!mayWriteAt(me, card)) throw forbidden()
+    store.assignments.remove({ id: card.id })
     return ok
   })
 }

@@ -189,6 +189,10 @@ const texts = defineTexts({
   'Buka di Papan': ['', 'Open the board'],
   'Edit Tugas': ['', 'Edit the task'],
   'Hapus tugas': ['', 'Delete the task'],
+  'Hapus "{{title}}" dari papan #{{channelName}} untuk semua orang?': [
+    '',
+    'Delete "{{title}}" from the board #{{channelName}} for everybody?',
+  ],
   'Perbarui detail tugas papan Kanban ini.': ['', 'Change the details of this card.'],
   'Judul Tugas': ['', 'Title'],
   'Judul tugas...': ['', 'Title...'],

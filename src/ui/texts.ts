@@ -188,6 +188,7 @@ const texts = defineTexts({
   'Hapus Channel': ['', 'Delete channel'],
   Integrations: ['Integrasi'],
   'Learn more': ['Selengkapnya'],
+  Selengkapnya: ['', 'More'],
   Name: ['Nama'],
   Never: ['Tidak pernah'],
   Otomatis: ['', 'Automatic'],

@@ -9,7 +9,7 @@ import { ChannelHeader, type ChannelHeaderProps } from '../header/ChannelHeader'
 import type { useChannelPinsAndNotification } from '../header/useChannelPinsAndNotification'
 import { KanbanBoard } from '../kanban/KanbanBoard'
 import { OwnEmojis } from '../markup/OwnEmojis'
-import { RoleColors } from '../members/RoleColors'
+import { PeopleLooks } from '../members/PeopleLooks'
 import { useShownChat } from '../messages/isReading'
 import { RefusedMessages } from '../messages/RefusedMessages'
 import { KeptPoll } from '../polls/KeptPoll'
@@ -54,7 +54,7 @@ export function ChannelView(props: ChannelViewProps) {
   const layout = channelLayout(channel, useRunningCall())
   const title = titleOf(props)
   return (
-    <RoleColors members={props.displayMembers} roles={activeColony?.roles}>
+    <PeopleLooks people={props.people} roles={activeColony?.roles}>
       {title && <title>{`${title} • Quorvane`}</title>}
       <OwnEmojis emojis={activeColony?.emojis}>
         {channel && (layout === 'stage' || layout === 'call') ? (
@@ -81,10 +81,11 @@ export function ChannelView(props: ChannelViewProps) {
           onClose={threads.closeCreateThread}
           channelName={channel?.name}
           newThread={threads.newThread}
+          start={threads.start}
           onCreateThread={threads.handleCreateThread}
         />
       </OwnEmojis>
-    </RoleColors>
+    </PeopleLooks>
   )
 }
 
@@ -93,7 +94,14 @@ function Content({ layout, ...props }: ChannelViewProps & { layout: ChannelLayou
   useShownChat(true)
   if (channel && layout === 'forum') return <ForumChannelView activeChannel={channel} threads={threads} />
   if (channel && layout === 'kanban')
-    return <KanbanBoard activeChannel={channel} {...{ activeColony, displayMembers, currentUser }} looks={threads.looks} />
+    return (
+      <KanbanBoard
+        activeChannel={channel}
+        {...{ activeColony, displayMembers, currentUser }}
+        mayWrite={threads.mayWrite}
+        looks={threads.looks}
+      />
+    )
   return <ChannelChat {...props} />
 }
 

@@ -13,7 +13,7 @@ test('a press on a new card holds while the service gives the card its id', asyn
   signIn()
   const channel = { id: 'papan', name: 'papan' }
   const { replies } = fakeService({ 'GET /v1/community/assignments?channelId=papan': [] })
-  render(<KanbanBoard activeChannel={channel} displayMembers={[]} currentUser={null} looks={0} />, { wrapper: I18nProvider })
+  render(<KanbanBoard activeChannel={channel} displayMembers={[]} currentUser={null} mayWrite looks={0} />, { wrapper: I18nProvider })
   let answer = (_: unknown) => {}
   replies['POST /v1/community/assignments'] = () =>
     new Promise((resolve) => {

@@ -1,6 +1,7 @@
 import { Plus, SquareKanban } from 'lucide-react'
 import { useState } from 'react'
-import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
+import type { Assignment, Channel, Colony, CurrentUser, Person } from '@/core/records'
+import { DeleteTaskDialog } from '@/inbox/tasks/DeleteTaskDialog'
 import { type ColumnId, kanbanColumns, type Priority } from '@/inbox/tasks/kanbanColumns'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
@@ -25,18 +26,20 @@ type KanbanBoardProps = {
   activeColony?: Colony
   displayMembers: Person[]
   currentUser: CurrentUser | null
+  mayWrite: boolean
   /** Counts up when others may have changed the board. */
   looks: number
 }
 
 /** A channel's tasks, on their way from the first column to the last. */
-export function KanbanBoard({ activeChannel: channel, activeColony: colony, displayMembers, currentUser, looks }: KanbanBoardProps) {
+export function KanbanBoard({ activeChannel: channel, activeColony: colony, mayWrite, looks, ...people }: KanbanBoardProps) {
   const { t } = useTranslation()
   const { cards, isLoaded, problem, moveCard, deleteCard } = useKanbanCards({ channel, colony }, looks, t)
   const { isDragging, cardProps, columnProps } = useCardDrag(moveCard)
   const [query, setQuery] = useState('')
   const [priority, setPriority] = useState<Priority | 'all'>('all')
   const [isAdding, setIsAdding] = useState(false)
+  const [doomed, setDoomed] = useState<Assignment | null>(null)
   const [newColumnId, setNewColumnId] = useState<ColumnId>('todo')
   const add = (columnId: ColumnId) => {
     setNewColumnId(columnId)
@@ -55,19 +58,34 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, disp
         <p className="min-w-0 flex-1 truncate text-xs text-quiet">
           {channel.description || t('Papan kerja kolaboratif untuk manajemen tugas tim')}
         </p>
-        <Button type="button" size="sm" aria-label={t('Tambah Kartu')} onClick={() => add('todo')}>
-          <Plus aria-hidden />
-          <span className="sm:hidden">{t('Kartu')}</span>
-          <span className="max-sm:hidden">{t('Tambah Kartu')}</span>
-        </Button>
+        {mayWrite && (
+          <Button type="button" size="sm" aria-label={t('Tambah Kartu')} onClick={() => add('todo')}>
+            <Plus aria-hidden />
+            <span className="sm:hidden">{t('Kartu')}</span>
+            <span className="max-sm:hidden">{t('Tambah Kartu')}</span>
+          </Button>
+        )}
       </header>
       <BoardFilter {...{ query, setQuery, priority, setPriority }} />
       {columns.length > 0 && (
         <div className="flex min-h-0 flex-1 snap-x snap-proximity gap-1 overflow-x-auto px-1 pb-2 lg:px-2">
           {columns.map(({ column, cards }) => (
-            <KanbanColumn key={column.id} column={column} count={cards.length} onAdd={() => add(column.id)} {...columnProps(column.id)}>
+            <KanbanColumn
+              key={column.id}
+              column={column}
+              count={cards.length}
+              onAdd={mayWrite ? () => add(column.id) : undefined}
+              {...columnProps(column.id)}
+            >
               {cards.map((card) => (
-                <KanbanCard key={card.clientId ?? card.id} card={card} onMove={moveCard} onDelete={deleteCard} {...cardProps(card)} />
+                <KanbanCard
+                  key={card.clientId ?? card.id}
+                  card={card}
+                  mayChange={mayWrite}
+                  onMove={moveCard}
+                  onDelete={setDoomed}
+                  {...cardProps(card)}
+                />
               ))}
             </KanbanColumn>
           ))}
@@ -81,9 +99,11 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, disp
           title={t('Belum ada daftar kartu di board ini.')}
           description={cards.length > 0 && t('Coba gunakan kata kunci pencarian yang lain.')}
           action={
-            <Button type="button" variant="secondary" onClick={() => add('todo')}>
-              {t('Tambah Kartu Pertama')}
-            </Button>
+            mayWrite && (
+              <Button type="button" variant="secondary" onClick={() => add('todo')}>
+                {t('Tambah Kartu Pertama')}
+              </Button>
+            )
           }
         />
       )}
@@ -96,9 +116,10 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, disp
           onClose={() => setIsAdding(false)}
           columnId={newColumnId}
           onColumnChange={setNewColumnId}
-          {...{ channel, colony, displayMembers, currentUser }}
+          {...{ channel, colony, ...people }}
         />
       </DialogPane>
+      {doomed && <DeleteTaskDialog task={doomed} onClose={() => setDoomed(null)} onDelete={deleteCard} />}
     </div>
   )
 }

@@ -5,6 +5,7 @@ import type { Assignment } from '@/core/records'
 import { type ColumnId, nextColumn, priorities } from '@/inbox/tasks/kanbanColumns'
 import { isOverdue } from '@/inbox/tasks/taskStates'
 import type { Card } from '@/inbox/tasks/useUnsentCards'
+import { FoldedText } from '@/ui/FoldedText'
 import { IconButton } from '@/ui/IconButton'
 import { UnsentMark } from '@/ui/lists/UnsentMark'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -17,20 +18,22 @@ import { dayFromToday } from './kanbanCards'
 type KanbanCardProps = Pick<ComponentProps<'article'>, 'onDragStart' | 'onDragEnd'> & {
   card: Card
   isDragged: boolean
+  mayChange: boolean
   onMove(card: Assignment, columnId: ColumnId): void
   onDelete(card: Assignment): void
 }
 
-export function KanbanCard({ card, isDragged, onMove, onDelete, ...drag }: KanbanCardProps) {
+export function KanbanCard({ card, isDragged, mayChange, onMove, onDelete, ...drag }: KanbanCardProps) {
   const { t } = useTranslation()
   const { title, description, priority, tags } = card
   return (
     <article
       id={`card-${card.id}`}
       aria-label={title}
-      draggable
+      draggable={mayChange}
       className={mergeClassNames(
-        'group rounded-xl border border-line bg-card p-3 shadow-rest transition-[border-color,opacity] hover:border-border pointer-fine:cursor-grab',
+        'group rounded-xl border border-line bg-card p-3 shadow-rest transition-[border-color,opacity] hover:border-border',
+        mayChange && 'pointer-fine:cursor-grab',
         isDragged && 'opacity-40',
       )}
       {...drag}
@@ -40,7 +43,7 @@ export function KanbanCard({ card, isDragged, onMove, onDelete, ...drag }: Kanba
         <DueDay card={card} />
       </div>
       <h4 className="mt-2 text-sm font-semibold wrap-anywhere">{title}</h4>
-      {description && <p className="mt-0.5 line-clamp-2 text-xs/4.5 wrap-anywhere text-quiet">{description}</p>}
+      {description && <FoldedText text={description} className="mt-0.5 text-xs/4.5 text-quiet" />}
       {tags.length > 0 && (
         <ul className="mt-2 flex flex-wrap gap-1">
           {tags.map((tag) => (
@@ -54,7 +57,7 @@ export function KanbanCard({ card, isDragged, onMove, onDelete, ...drag }: Kanba
         <UserAvatar name={card.assigneeName || 'Member'} imageUrl={card.assigneeAvatar} size={20} />
         <span className="min-w-0 flex-1 truncate">{card.assigneeName}</span>
         <UnsentMark {...card} />
-        <CardTools card={card} onMove={onMove} onDelete={onDelete} />
+        {mayChange && <CardTools card={card} onMove={onMove} onDelete={onDelete} />}
       </footer>
     </article>
   )

@@ -10,7 +10,7 @@ type KanbanColumnProps = Pick<ComponentProps<'section'>, 'onDragOver' | 'onDrop'
   count: number
   /** A dragged card would land here. */
   isTarget: boolean
-  onAdd(): void
+  onAdd?(): void
   children: ReactNode
 }
 
@@ -30,7 +30,7 @@ export function KanbanColumn({ column: { title, badge }, count, isTarget, onAdd,
         <span className={mergeClassNames('min-w-5 rounded-full px-1.5 text-center text-2xs/4.5 font-bold tabular-nums', badge)}>
           {count}
         </span>
-        <IconButton icon={Plus} size="icon-xs" label={`${t('Tambah Kartu')}: ${t(title)}`} className="ml-auto" onClick={onAdd} />
+        {onAdd && <IconButton icon={Plus} size="icon-xs" label={`${t('Tambah Kartu')}: ${t(title)}`} className="ml-auto" onClick={onAdd} />}
       </header>
       <div className="mt-1 min-h-24 flex-1 space-y-2 overflow-y-auto p-1">{children}</div>
     </section>

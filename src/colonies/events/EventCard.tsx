@@ -5,6 +5,7 @@ import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { Card } from '@/ui/Card'
 import { eventStart } from '@/ui/eventStart'
+import { FoldedText } from '@/ui/FoldedText'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -55,7 +56,7 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
       </div>
       <div>
         <h4 className="text-base/5 font-semibold wrap-anywhere">{title}</h4>
-        {description && <p className="mt-0.5 line-clamp-2 text-sm text-quiet wrap-anywhere">{description}</p>}
+        {description && <FoldedText text={description} className="mt-0.5 text-sm text-quiet" />}
       </div>
       <div className="flex flex-wrap items-center justify-end gap-2">
         <span className="mr-auto flex min-w-0 items-center gap-1.5 text-xs text-quiet max-sm:w-full">

@@ -18,6 +18,7 @@ import { TovikEmptyState } from '@/ui/page/TovikEmptyState'
 import { useToday } from '@/ui/useToday'
 import { useTranslation } from '../texts'
 import { AssignmentListItem } from './AssignmentListItem'
+import { DeleteTaskDialog } from './DeleteTaskDialog'
 import { EditTaskDialog } from './EditTaskDialog'
 import { countTasks, listTasks, type TaskTab } from './taskLists'
 import { isDone } from './taskStates'
@@ -51,6 +52,7 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
   const [search, setSearch] = useState('')
   const [colonyId, setColonyId] = useState('all')
   const [edited, setEdited] = useState<Assignment | null>(null)
+  const [doomed, setDoomed] = useState<Assignment | null>(null)
   const changing = useRequest({ sideBySide: true })
 
   const joined = colonies.filter(({ id }) => id !== homeColonyId)
@@ -117,12 +119,19 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
             onToggle={toggle}
             onOpenBoard={({ colonyId, channelId }) => props.onOpenBoard(colonyId, channelId)}
             onEdit={setEdited}
-            onDelete={({ id }) => void changing.ask(() => props.onDeleteAssignment(id))}
+            onDelete={setDoomed}
           />
         )}
       </LongList>
       {edited && (
         <EditTaskDialog task={edited} onClose={() => setEdited(null)} onSave={(changes) => props.onUpdateAssignment(edited.id, changes)} />
+      )}
+      {doomed && (
+        <DeleteTaskDialog
+          task={doomed}
+          onClose={() => setDoomed(null)}
+          onDelete={({ id }) => void changing.ask(() => props.onDeleteAssignment(id))}
+        />
       )}
     </TabbedPage>
   )

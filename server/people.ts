@@ -26,8 +26,8 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
   const known = (ids: string[]): Account[] => ids.flatMap((id) => store.accounts.get(id) ?? [])
 
   function finery(userId: string): Finery {
-    const { avatarDecoration, nameplate } = profile(userId) ?? defaultProfile
-    return { avatarDecoration, nameplate }
+    const { avatarDecoration, nameplate, displayNameStyle } = profile(userId) ?? defaultProfile
+    return { avatarDecoration, nameplate, displayNameStyle }
   }
 
   /** Its title, while the person shows it at all. */

@@ -23,8 +23,10 @@ export function withThoughts(members: Person[], directory: Person[]): Person[] {
 export type OwnLook = Partial<Pick<Person, 'status' | keyof Finery>>
 
 /** Nothing while the profile hasn't come. */
-export const fineryOf = (profile: Partial<Finery> | null): Partial<Finery> =>
-  profile?.avatarDecoration && profile.nameplate ? { avatarDecoration: profile.avatarDecoration, nameplate: profile.nameplate } : {}
+export function fineryOf(profile: Partial<Finery> | null): Partial<Finery> {
+  const { avatarDecoration, nameplate, displayNameStyle } = profile ?? {}
+  return avatarDecoration && nameplate ? { avatarDecoration, nameplate, displayNameStyle } : {}
+}
 
 /** The colony's members, the user among them as they look now, with the standing that the colony's record tells. */
 export function displayMembersOf(members: Person[], user: CurrentUser | null, colony?: Colony, look?: OwnLook): DisplayMember[] {

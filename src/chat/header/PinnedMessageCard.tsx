@@ -5,7 +5,7 @@ import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { timeAgo } from '@/ui/translation/dates'
 import { MessageContent } from '../markup/MessageContent'
-import { RoleColor } from '../members/RoleColors'
+import { PersonName } from '../members/PeopleLooks'
 import { useTranslation } from '../texts'
 
 type PinnedMessageCardProps = {
@@ -25,7 +25,7 @@ export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCar
       <div className="flex items-center gap-2">
         <UserAvatar name={senderName} imageUrl={senderAvatar} size={24} />
         <span id={nameId} className="min-w-0 truncate text-sm font-semibold">
-          <RoleColor personId={senderId}>{senderName}</RoleColor>
+          <PersonName personId={senderId}>{senderName}</PersonName>
         </span>
         <span className="mr-auto shrink-0 text-xs text-quiet">{timeAgo(pinnedAt || createdAt, t)}</span>
         <Button type="button" variant="tealSecondary" size="xs" onClick={() => onJump(id)} {...about}>

@@ -3,14 +3,13 @@ import type { Colony } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
-import { StillFinery } from '@/ui/people/finery/StillFinery'
 import { isNameplate, NameplateBackground } from '@/ui/people/NameplateBackground'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { RoleBadge } from '../messages/RoleBadge'
 import { useTranslation } from '../texts'
 import { groupMembers, type ShownMember } from './groupMembers'
 import { PanelHead } from './PanelHead'
-import { RoleColor, RoleColors } from './RoleColors'
+import { PeopleLooks, PersonName } from './PeopleLooks'
 
 type MemberListProps = {
   displayMembers: ShownMember[]
@@ -30,25 +29,23 @@ export function MemberList({ displayMembers, roles, onInviteClick, onStartDM }: 
       </PanelHead>
       {displayMembers.length === 0 && <EmptyState compact icon={<Users aria-hidden />} title={t('Belum ada anggota')} />}
       <div className="min-h-0 flex-1 overflow-y-auto px-2 pt-1 pb-[var(--under-call,.25rem)]">
-        <StillFinery value>
-          <RoleColors members={displayMembers} roles={roles}>
-            {groupMembers(displayMembers).map(({ title, members }) => (
-              <section key={title}>
-                <h3 className="mt-1.5 flex h-7 items-center justify-between px-2 text-xs font-semibold text-quiet">
-                  <span>{t(title)}</span>
-                  <span className="tabular-nums">{members.length}</span>
-                </h3>
-                <ul>
-                  {members.map((member) => (
-                    <li key={member.id} data-row="member" className="h-10.5 [content-visibility:auto] pointer-coarse:h-11">
-                      <MemberRow member={member} onClick={() => onStartDM(member)} />
-                    </li>
-                  ))}
-                </ul>
-              </section>
-            ))}
-          </RoleColors>
-        </StillFinery>
+        <PeopleLooks people={displayMembers} roles={roles}>
+          {groupMembers(displayMembers).map(({ title, members }) => (
+            <section key={title}>
+              <h3 className="mt-1.5 flex h-7 items-center justify-between px-2 text-xs font-semibold text-quiet">
+                <span>{t(title)}</span>
+                <span className="tabular-nums">{members.length}</span>
+              </h3>
+              <ul>
+                {members.map((member) => (
+                  <li key={member.id} data-row="member" className="h-10.5 [content-visibility:auto] pointer-coarse:h-11">
+                    <MemberRow member={member} onClick={() => onStartDM(member)} />
+                  </li>
+                ))}
+              </ul>
+            </section>
+          ))}
+        </PeopleLooks>
       </div>
     </aside>
   )
@@ -80,7 +77,7 @@ function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }
       <span className="relative min-w-0 flex-1">
         <span className="flex items-center gap-1.5">
           <span className={mergeClassNames('truncate text-sm/4.5 font-medium', isAway && 'text-quiet [--role-ground:var(--soft)]')}>
-            <RoleColor personId={member.id}>{name}</RoleColor>
+            <PersonName personId={member.id}>{name}</PersonName>
           </span>
           <span className="shrink-0 rounded-sm bg-(--plate) empty:hidden">
             <RoleBadge role={role} roleLabel={roleLabel} />

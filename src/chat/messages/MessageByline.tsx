@@ -3,7 +3,7 @@ import type { Message } from '@/core/records'
 import { UnsentMark } from '@/ui/lists/UnsentMark'
 import { Tag } from '@/ui/Tag'
 import { showDate } from '@/ui/translation/dates'
-import { RoleColor } from '../members/RoleColors'
+import { PersonName } from '../members/PeopleLooks'
 import { useTranslation } from '../texts'
 import { assistant } from './assistant'
 import { AppTag } from './CommandLine'
@@ -25,7 +25,7 @@ export function MessageByline({ msg, name, isActivity }: MessageBylineProps) {
   return (
     <div className="flex h-5 items-center gap-1.5 text-xs text-quiet">
       <span className="truncate text-base/5 font-semibold text-foreground">
-        <RoleColor personId={isActivity ? undefined : msg.senderId}>{name}</RoleColor>
+        <PersonName personId={isActivity ? undefined : msg.senderId}>{name}</PersonName>
       </span>
       {msg.senderId === assistant.id ? <AgentTag /> : badge}
       {msg.isPinned && (

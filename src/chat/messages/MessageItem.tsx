@@ -3,6 +3,7 @@ import type { CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { translateIfKnown } from '@/ui/translation/translate'
+import { useDecoration } from '../members/PeopleLooks'
 import { useTranslation } from '../texts'
 import { type ActivityDescriptor, activityDescriptorFor } from './activities/activityDescriptorFor'
 import { renderActivityIcon } from './activities/renderActivityIcon'
@@ -116,6 +117,7 @@ const SenderFace = ({ msg: { senderId, senderName, senderEmail }, picture }: { m
     email={senderEmail}
     imageUrl={picture}
     size={38}
+    decoration={useDecoration(senderId)}
     className={senderId === assistant.id ? assistantFace : undefined}
   />
 )

@@ -1,6 +1,7 @@
 import type { CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { MessageContent } from '../markup/MessageContent'
+import { PersonName } from '../members/PeopleLooks'
 import { tagIn } from '../sending/tagIn'
 import { useTranslation } from '../texts'
 import { replyHandle, replyPicture } from './replyPerson'
@@ -28,7 +29,7 @@ export function ReplyLine({ msg, replyTo, people, currentUser, onJumpToMessage }
         className="max-w-1/2 shrink-0 truncate font-semibold text-soft after:absolute after:inset-0 after:rounded-sm"
       >
         <span className="sr-only">{t('Membalas')} </span>
-        <span>{replyHandle(replyTo, people, currentUser)}</span>
+        <PersonName personId={replyTo.senderId}>{replyHandle(replyTo, people, currentUser)}</PersonName>
       </button>
       <span className="min-w-0 truncate md:max-w-110 **:border-0 **:bg-transparent **:p-0 **:font-sans **:text-[length:inherit] **:font-normal **:text-inherit **:[line-height:inherit] [&_span]:inline">
         {replyTo.content ? <MessageContent inline content={tagIn(replyTo.content, t)} channelId={msg.channelId} /> : `[${t('Lampiran')}]`}

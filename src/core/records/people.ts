@@ -36,7 +36,7 @@ export type User = {
 }
 
 /** What people wear in lists, as their profile has it: an id of ours, or the address of a picture. */
-export type Finery = { avatarDecoration: string; nameplate: string }
+export type Finery = { avatarDecoration: string; nameplate: string; displayNameStyle: string }
 
 /** Somebody in the directory. */
 export type Member = {
@@ -160,6 +160,8 @@ export type Notification = {
   targetUserIds: string[]
   isRead: boolean
   messageId: string | null
+  /** The message was written in this thread. */
+  threadId?: string
   channelId: string | null
   channelName: string | null
   colonyId: string | null

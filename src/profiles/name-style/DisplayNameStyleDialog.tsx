@@ -3,13 +3,18 @@ import { type ReactNode, useState } from 'react'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import {
+  type DisplayNameStyle,
+  displayNameTextStyle,
+  parseDisplayNameStyle,
+  serializeDisplayNameStyle,
+} from '@/ui/people/name-style/displayNameStyle'
+import { LIMITED_NAME_STYLE_FONT, NAME_STYLE_COLORS, NAME_STYLE_EFFECTS, NAME_STYLE_FONTS } from '@/ui/people/name-style/nameStyles'
 import { ChoiceTile } from '../editor/ChoiceTile'
 import { PreviewDialogShell } from '../editor/PreviewDialogShell'
 import { useTranslation } from '../editor/texts'
 import { canPickScreenColor, pickScreenColor } from '../theme/pickScreenColor'
-import { type DisplayNameStyle, displayNameTextStyle, parseDisplayNameStyle, serializeDisplayNameStyle } from './displayNameStyle'
 import { NameStylePreview } from './NameStylePreview'
-import { LIMITED_NAME_STYLE_FONT, NAME_STYLE_COLORS, NAME_STYLE_EFFECTS, NAME_STYLE_FONTS } from './nameStyles'
 
 type DisplayNameStyleDialogProps = {
   currentUserName: string

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { displayNameTextStyle, parseDisplayNameStyle } from './displayNameStyle'
+import { displayNameTextStyle, parseDisplayNameStyle } from '@/ui/people/name-style/displayNameStyle'
 
 /** On a card the preset words have looks of their own. */
 const presetClasses = new Map([

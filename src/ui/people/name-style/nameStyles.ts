@@ -1,11 +1,4 @@
-// The browser fetches each one when a name first shows in it.
-import '@fontsource/cinzel/latin-700.css'
-import '@fontsource/dancing-script/latin-700.css'
-import '@fontsource/fredoka/latin-600.css'
-import '@fontsource/press-start-2p/latin-400.css'
-import '@fontsource/share-tech-mono/latin-400.css'
-import '@fontsource/unifrakturmaguntia/latin-400.css'
-import '@fontsource/vt323/latin-400.css'
+import './nameFonts.css'
 
 const font = (id: string, name: string, faces: string, sample = 'Gg') => ({
   id,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { displayNameTextStyle, parseDisplayNameStyle, serializeDisplayNameStyle } from './displayNameStyle'
+import { displayNameTextStyle, parseDisplayNameStyle, serializeDisplayNameStyle, styleInLine } from './displayNameStyle'
 
 const plain = { fontId: 'sans', effectId: 'solid', color: '#ffffff' }
 
@@ -15,9 +15,15 @@ test.each([
 test('a style comes back as it was stored; unknown parts fall back', () => {
   const style = { fontId: 'limited', effectId: 'prism', color: '#eb459e' }
   expect(parseDisplayNameStyle(serializeDisplayNameStyle(style))).toEqual(style)
-  expect(displayNameTextStyle({ fontId: 'x', effectId: 'y', color: 'red' })).toEqual({
+  expect(displayNameTextStyle({ fontId: 'x', effectId: 'y', color: 'url(https://contoh.id/intip)' })).toEqual({
     fontFamily: '"Figtree Variable", sans-serif, "Noto Color Emoji"',
-    color: 'red',
-    textShadow: '0 1px 2px rgba(0,0,0,0.5)',
+    lineHeight: 0,
   })
 })
+
+test.each([
+  ['default', undefined],
+  [serializeDisplayNameStyle(plain), undefined],
+  ['{"fontId":"pixel"}', { fontFamily: '"Press Start 2P", monospace, "Noto Color Emoji"' }],
+  ['mono', { color: expect.stringContaining('#10b981') }],
+])('in a line of text %s is drawn so', (text, style) => expect(styleInLine(text)).toEqual(style && expect.objectContaining(style)))

@@ -1,0 +1,89 @@
+import type { CSSProperties } from 'react'
+import { isHexColor } from '@/core/isHexColor'
+import { entryOf, isRecord } from '@/core/shapes'
+import { LIMITED_NAME_STYLE_FONT, NAME_STYLE_FONTS } from './nameStyles'
+
+export type DisplayNameStyle = { fontId: string; effectId: string; color: string }
+
+const plain: DisplayNameStyle = { fontId: 'sans', effectId: 'solid', color: '#ffffff' }
+
+const presets = new Map<string, DisplayNameStyle>([
+  ['cyber', { fontId: 'cyber', effectId: 'neon', color: '#06b6d4' }],
+  ['retro', { fontId: 'serif', effectId: 'solid', color: '#f59e0b' }],
+  ['gradient', { fontId: 'sans', effectId: 'gradient', color: '#14b8a6' }],
+  ['mono', { fontId: 'mono', effectId: 'solid', color: '#10b981' }],
+])
+
+function readJson(text: string): DisplayNameStyle {
+  try {
+    const style: unknown = JSON.parse(text)
+    const known = isRecord(style) ? style : {}
+    const field = (name: keyof DisplayNameStyle) => (typeof known[name] === 'string' && known[name]) || plain[name]
+    return { fontId: field('fontId'), effectId: field('effectId'), color: field('color') }
+  } catch {
+    return plain
+  }
+}
+
+/** A profile stores a preset's word, or what `serializeDisplayNameStyle` has written. */
+export const parseDisplayNameStyle = (text = ''): DisplayNameStyle => (text.startsWith('{') ? readJson(text) : (presets.get(text) ?? plain))
+
+export const serializeDisplayNameStyle = (style: DisplayNameStyle): string => JSON.stringify(style)
+
+/** As light or dark as the ground asks for. White says nothing: there the text's own colour stays. */
+const inkOf = (color: string): string | undefined =>
+  isHexColor(color) && !/^#f+$/i.test(color) ? `oklch(from ${color} clamp(var(--ink-least), l, var(--ink-most)) c h)` : undefined
+
+/** The same ink further round the circle of colours. */
+const turned = (ink: string, degrees: number) => `oklch(from ${ink} l max(c, 0.14) calc(h + ${degrees}))`
+
+type Effect = (ink: string) => CSSProperties
+
+const blend = (...colors: string[]): CSSProperties => ({
+  backgroundImage: `linear-gradient(100deg, ${colors.join(', ')})`,
+  backgroundClip: 'text',
+  WebkitTextFillColor: 'transparent',
+})
+const gradient: Effect = (ink) => blend(`${ink} 15%`, `color-mix(in oklab, ${ink} 25%, var(--foreground))`)
+const prism: Effect = (ink) => blend(ink, turned(ink, 70), turned(ink, 150), turned(ink, 230))
+
+const pale = (color: string, share: number) => `color-mix(in srgb, ${color} ${share}%, transparent)`
+
+/** Before a banner there is room around the letters. */
+const effects: Record<string, Effect> = {
+  gradient,
+  neon: (ink) => ({ textShadow: `0 0 0.3em ${pale(ink, 70)}, 0 0 0.8em ${pale(ink, 60)}, 0 0 1.6em ${pale(ink, 40)}` }),
+  toon: () => ({ textShadow: '-1px -1px 0 #000, 1px -1px 0 #000, -1px 1px 0 #000, 1px 1px 0 #000, 0 3px 0 #000' }),
+  pop: (ink) => ({ textShadow: `0.1em 0.1em 0 ${pale(ink, 45)}, 0.2em 0.2em 0 ${pale(ink, 20)}` }),
+  gummy: () => ({ textShadow: '0 1px 0 rgba(255,255,255,0.7), 0 -1px 0 rgba(0,0,0,0.5), 0 3px 6px rgba(0,0,0,0.6)' }),
+  prism,
+}
+
+/** In a line of text whatever reaches further than this is cut off. */
+const lineEffects: Record<string, Effect> = {
+  gradient,
+  neon: (ink) => ({ textShadow: `0 0 0.2em ${pale(ink, 60)}` }),
+  pop: (ink) => ({ textShadow: `0.07em 0.07em 0 ${pale(ink, 45)}` }),
+  prism,
+}
+
+const fonts = [LIMITED_NAME_STYLE_FONT, ...NAME_STYLE_FONTS]
+
+/** How a name is drawn before its owner's banner, or, milder, in a line of text, which gets no higher by it. */
+export function displayNameTextStyle({ fontId, effectId, color }: DisplayNameStyle, isInLine = false): CSSProperties {
+  const font = fonts.find(({ id }) => id === fontId) ?? NAME_STYLE_FONTS[0]
+  const ink = inkOf(color)
+  return {
+    fontFamily: font?.fontFamily,
+    color: ink,
+    lineHeight: 0,
+    ...entryOf(isInLine ? lineEffects : effects, effectId)?.(ink ?? 'currentcolor'),
+  }
+}
+
+/** Nothing for whoever has chosen nothing. */
+export function styleInLine(text: string): CSSProperties | undefined {
+  const style = parseDisplayNameStyle(text)
+  const isPlain = style.fontId === plain.fontId && style.effectId === plain.effectId && style.color === plain.color
+  return isPlain ? undefined : displayNameTextStyle(style, true)
+}

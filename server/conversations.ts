@@ -3,6 +3,7 @@ import type { ChannelRecord } from '@/core/records'
 import { peerIn } from './channelRecord'
 import type { Channels } from './channels'
 import type { Friends } from './friends'
+import type { Joining } from './joining'
 import { fullName, type People } from './people'
 import type { Rights } from './rights'
 import type { StoredChannel } from './store/rows'
@@ -11,7 +12,7 @@ import type { Store } from './store/Store'
 export type Conversations = ReturnType<typeof createConversations>
 
 /** Conversations between two people. They have no channel record: what is kept here lists them again. */
-export function createConversations(store: Store, people: People, friends: Friends, rights: Rights, channels: Channels) {
+export function createConversations(store: Store, people: People, friends: Friends, rights: Rights, channels: Channels, joining: Joining) {
   const requestOf = (from: string, to: string) => store.messageRequests.first({ from, to })
 
   /** This person wants to hear no more of what the other one writes, until they write there themselves. */
@@ -25,6 +26,7 @@ export function createConversations(store: Store, people: People, friends: Frien
     isOpenTo(userId: string, otherId: string): boolean {
       if (friends.hasBlocked(userId, otherId) || store.accounts.get(userId)?.state === 'deleted') return false
       if (userId === otherId || friends.areFriends(userId, otherId)) return true
+      if (joining.keepsApart(otherId, userId)) return false
       const isKnown = store.messages.first({ channelId: buildDmChannelId(userId, otherId), senderId: userId }) !== undefined
       return (isKnown || friends.takesMessagesFromStrangers(userId)) && !isTurnedAway(otherId, userId)
     },

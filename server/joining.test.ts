@@ -78,6 +78,37 @@ test('a paused colony takes nobody in, whoever invites them', async () => {
   })
 })
 
+test('while a colony rests its direct messages, its members reach only friends, whatever else they share, and its moderators everybody', async () => {
+  const [ani, budi, cici] = await service.people('Ani Tenang', 'Budi Tenang', 'Cici Luar')
+  const quiet = await found('discoverable')
+  for (const { id } of [quiet, await found('discoverable')]) for (const person of [ani, budi]) await join(person, { colonyId: id })
+  await join(cici, { colonyId: (await found('discoverable')).id })
+  const write = async (from: TestPerson, to: TestPerson) =>
+    (await from.ask('POST', `/v1/colony/channels/dm-${[from.id, to.id].sort().join('-')}/messages`, { content: 'Halo' })).status
+  const group = async (from: TestPerson, ...others: TestPerson[]) => {
+    const record = {
+      id: `gdm-${Math.random().toString(36).slice(2)}`,
+      name: 'Kita',
+      isGroupDm: true,
+      dmUserIds: others.map(({ id }) => id),
+    }
+    return (await from.ask('POST', '/v1/colony/channels', record)).status
+  }
+  const pause = async (pauseDMs: boolean) =>
+    (await owner.ask('POST', `/v1/colony/colonies/${quiet.id}/pause-invites`, { pauseDMs, pauseDuration: '4 hours' })).body
+  const { endsAt } = await pause(true)
+  expect(Date.parse(endsAt) - Date.now()).toBeCloseTo(4 * 3_600_000, -5)
+  expect([await write(ani, budi), await group(ani, budi), await write(owner, budi), await write(ani, cici)]).toEqual([403, 403, 200, 200])
+  expect(await pause(false)).not.toHaveProperty('endsAt')
+  expect([await write(ani, budi), await group(ani, budi)]).toEqual([200, 200])
+  await pause(true)
+  const befriend = (from: TestPerson, to: TestPerson) => from.ask('POST', '/v1/community/friends/request', { targetUserId: to.id })
+  await befriend(ani, budi)
+  expect(await write(ani, budi)).toBe(403)
+  await befriend(budi, ani)
+  expect([await write(ani, budi), await group(ani, budi)]).toEqual([200, 200])
+})
+
 test('a proven address opens the colony by itself while its domain is verified and on the list, and whoever comes in hears of it', async () => {
   const [ani, budi] = await service.people('Ani Domain', 'Budi Domain')
   const { id, inviteCode } = await found('invite_only', caretaker)

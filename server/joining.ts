@@ -1,5 +1,7 @@
 import { hasDomain } from '@/core/mailDomains'
+import type { PauseState } from '@/core/records'
 import type { Colonies } from './colonies'
+import type { Friends } from './friends'
 import { newId } from './ids'
 import { Refusal } from './refusal'
 import type { Rights } from './rights'
@@ -7,23 +9,22 @@ import type { Account, StoredColony, StoredInvite } from './store/rows'
 import type { Store } from './store/Store'
 
 export type Joining = ReturnType<typeof createJoining>
-const pauseHours = /^(\d+) hour/
 
 /** Who gets into a colony, and by which door. */
-export function createJoining(store: Store, rights: Rights, colonies: Colonies) {
-  const isPaused = (colonyId: string): boolean => pauseOf(colonyId)?.isPaused ?? false
-
+export function createJoining(store: Store, friends: Friends, rights: Rights, colonies: Colonies) {
   /** A pause ends by itself. */
-  function pauseOf(colonyId: string) {
+  function pauseOf(colonyId: string): PauseState {
     const pause = store.pauses.get(colonyId)
-    const hours = Number(pause?.pauseDuration.match(pauseHours)?.[1])
-    return pause && Date.parse(pause.since) + hours * 3_600_000 > Date.now() ? pause : undefined
+    const end = pause ? Date.parse(pause.since) + Number.parseInt(pause.pauseDuration, 10) * 3_600_000 : 0
+    if (!pause || end <= Date.now()) return { isPaused: false, pauseDuration: '2 hours', pauseDMs: false }
+    const { isPaused, pauseDuration, pauseDMs } = pause
+    return { isPaused, pauseDuration, pauseDMs, ...((isPaused || pauseDMs) && { endsAt: new Date(end).toISOString() }) }
   }
 
   /** Bans, pauses and an enforced sign-in count whatever the door. */
   function whyClosed(me: Account, colony: StoredColony): Refusal | undefined {
     if (store.bans.first({ colonyId: colony.id, userId: me.id })) return new Refusal(403, 'Kamu diblokir dari colony ini.')
-    if (isPaused(colony.id)) return new Refusal(403, 'Colony ini sedang tidak menerima anggota baru.')
+    if (pauseOf(colony.id).isPaused) return new Refusal(403, 'Colony ini sedang tidak menerima anggota baru.')
     if (colony.ssoEnforced && !hasProvenDomain(me, colony)) {
       return new Refusal(403, 'Colony ini hanya menerima alamat email dari domainnya yang sudah terbukti.')
     }
@@ -54,6 +55,15 @@ export function createJoining(store: Store, rights: Rights, colonies: Colonies) 
 
   return {
     pauseOf,
+
+    /** While the direct messages of a colony rest, its members don't come to each other, unless they moderate there. */
+    keepsApart(userId: string, peerId: string): boolean {
+      const moderates = (colonyId: string) => {
+        const colony = store.colonies.get(colonyId)
+        return colony !== undefined && rights.may(userId, 'moderate', colony)
+      }
+      return friends.sharedColonies(userId, peerId).some((colonyId) => pauseOf(colonyId).pauseDMs && !moderates(colonyId))
+    },
 
     /** Answers the colony, or the refusal whose application stays. */
     join(me: Account, inviteCode: string, colonyId: string): StoredColony | Refusal {

@@ -80,7 +80,7 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
       if (store.accounts.get(peerId)?.state === 'deleted') throw new Refusal(403, 'Akun ini sudah dihapus.')
       requireOpen(me, channel)
       if (friends.areFriends(me.id, peerId)) return
-      checkPausedColonies(me.id, peerId)
+      if (joining.keepsApart(me.id, peerId)) throw new Refusal(403, 'Pesan langsung antaranggota colony ini sedang dijeda.')
       if (store.messages.first({ channelId: channel.id, senderId: peerId })) return
       if (!friends.takesMessagesFromStrangers(peerId)) throw unreachable()
       const id = `${me.id}:${peerId}`
@@ -94,18 +94,5 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
         createdAt: new Date().toISOString(),
       })
     },
-  }
-
-  /** People who know each other only from colonies whose direct messages rest can't write, unless they moderate there. */
-  function checkPausedColonies(senderId: string, peerId: string): void {
-    const shared = friends.sharedColonies(senderId, peerId)
-    const isResting = (colonyId: string) => joining.pauseOf(colonyId)?.pauseDMs ?? false
-    const moderates = (colonyId: string) => {
-      const colony = store.colonies.get(colonyId)
-      return colony !== undefined && rights.may(senderId, 'moderate', colony)
-    }
-    if (shared.length > 0 && shared.every(isResting) && !shared.some(moderates)) {
-      throw new Refusal(403, 'Pesan langsung antaranggota colony ini sedang dijeda.')
-    }
   }
 }

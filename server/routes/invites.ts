@@ -1,4 +1,4 @@
-import type { Invite, PauseState } from '@/core/records'
+import type { Invite } from '@/core/records'
 import { complete, flag, number, oneOf, orNull, time } from '../fields'
 import { newCode, newId } from '../ids'
 import { madeOnce } from '../madeOnce'
@@ -13,7 +13,6 @@ const pauseShape = {
   pauseDuration: oneOf(['1 hour', '2 hours', '4 hours', '6 hours', '12 hours', '24 hours'], '2 hours'),
   pauseDMs: flag(),
 }
-const notPaused: PauseState = { isPaused: false, pauseDuration: '2 hours', pauseDMs: false }
 
 export function inviteRoutes({ routes, store, people, rights, joining, audit }: Service): void {
   const answer = ({ createdBy, ...invite }: StoredInvite): Invite => ({ ...invite, inviterName: people.face(createdBy).name })
@@ -49,17 +48,13 @@ export function inviteRoutes({ routes, store, people, rights, joining, audit }: 
     return ok
   })
 
-  const pauseOf = (colonyId: string): PauseState => {
-    const { isPaused, pauseDuration, pauseDMs } = joining.pauseOf(colonyId) ?? notPaused
-    return { isPaused, pauseDuration, pauseDMs }
-  }
-
-  routes.get('/v1/colony/colonies/:id/pause-invites', ({ me, params }) => pauseOf(rights.colony(me, params.id, 'belong').id))
+  routes.get('/v1/colony/colonies/:id/pause-invites', ({ me, params }) => joining.pauseOf(rights.colony(me, params.id, 'belong').id))
 
   routes.post('/v1/colony/colonies/:id/pause-invites', ({ me, params, body }) => {
     const colony = rights.colony(me, params.id, 'manageColony')
     store.pauses.put({ id: colony.id, ...complete(body, pauseShape), since: new Date().toISOString() })
-    audit(colony.id, me, 'HUB_UPDATED', colony.name, pauseOf(colony.id))
-    return pauseOf(colony.id)
+    const pause = joining.pauseOf(colony.id)
+    audit(colony.id, me, 'HUB_UPDATED', colony.name, pause)
+    return pause
   })
 }

@@ -76,7 +76,7 @@ export type ReadMark = { id: string; channelId: string; userId: string; readAt: 
 export type StoredStage = Stage & { id: string; channelId: string }
 export type StoredNotificationLevel = ChannelNotification & { id: string; endsAt?: string | null }
 export type StoredInvite = Omit<Invite, 'inviterName'> & { createdBy: string }
-export type Pause = PauseState & { id: string; since: string }
+export type Pause = Omit<PauseState, 'endsAt'> & { id: string; since: string }
 export type StoredApplication = Omit<Application, 'userName' | 'userAvatar'> & { colonyId: string }
 
 /** Two people of whom one has written to the other directly. */

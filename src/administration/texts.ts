@@ -133,10 +133,8 @@ const texts = defineTexts({
   // Invites
   'Tidak diketahui apakah undangan sedang dijeda.': ['', 'We can’t tell whether invites are paused.'],
   'Jeda undangan gagal disimpan.': ['', 'Pausing invites wasn’t saved.'],
-  'Undangan colony sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.': [
-    '',
-    'Invites are paused. Nobody new can join with an invite link.',
-  ],
+  'Sampai {{time}} tidak ada orang baru yang bisa bergabung.': ['', 'Nobody new can join until {{time}}.'],
+  'Berlaku sampai {{time}}': ['', 'Until {{time}}'],
   'Pause Invites': ['Jeda Undangan'],
   'No limit': ['Tanpa batas'],
   '1 use': ['1 kali'],

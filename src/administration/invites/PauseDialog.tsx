@@ -7,6 +7,7 @@ import { Dialog, DialogContent, DialogFooter, DialogHeader, DialogTitle } from '
 import { FormProblem } from '@/ui/FormProblem'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '../texts'
 import type { InvitePause } from './useInvitePause'
 
@@ -51,6 +52,7 @@ function Choices({ invitePause, onClose }: Omit<PauseDialogProps, 'isOpen'>) {
       <div className="mt-3">
         <SelectRow
           label={t('Lama jeda')}
+          hint={pause.endsAt && t('Berlaku sampai {{time}}', { time: showDate(pause.endsAt, 'D MMM, HH:mm', t) })}
           options={durations.map(({ value, label }) => ({ value, label: t(label) }))}
           value={chosen.pauseDuration}
           onChange={(pauseDuration) => change({ pauseDuration })}

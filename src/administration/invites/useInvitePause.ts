@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { PauseState } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
 import { changeInvitePause, loadInvitePause } from '@/core/services/invitePause'
@@ -26,6 +26,13 @@ export function useInvitePause(colonyId: string, isOpen = true) {
     saving.setProblem(isRefused(answer) ? t('Tidak diketahui apakah undangan sedang dijeda.') : '')
     if (!isRefused(answer)) setState(answer)
   })
+
+  const endsAt = state?.endsAt
+  useEffect(() => {
+    if (!endsAt) return
+    const timer = setTimeout(() => setRounds((count) => count + 1), Date.parse(endsAt) - Date.now())
+    return () => clearTimeout(timer)
+  }, [endsAt])
 
   return {
     pause: state ?? neverPaused,

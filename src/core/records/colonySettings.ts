@@ -37,6 +37,8 @@ export type PauseState = {
   pauseDuration: '1 hour' | '2 hours' | '4 hours' | '6 hours' | '12 hours' | '24 hours'
   /** Members who are no friends can't write to each other directly. */
   pauseDMs: boolean
+  /** When both are over; only while one of them runs. */
+  endsAt?: string
 }
 
 export type Onboarding = {

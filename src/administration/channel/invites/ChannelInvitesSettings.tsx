@@ -1,4 +1,4 @@
-import { CirclePause, TriangleAlert } from 'lucide-react'
+import { CirclePause } from 'lucide-react'
 import { useState } from 'react'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Invite } from '@/core/records'
@@ -12,6 +12,7 @@ import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { timeAgo } from '@/ui/translation/dates'
 import { activeInvites } from '../../invites/activeInvites'
 import { PauseDialog } from '../../invites/PauseDialog'
+import { PausedNotice } from '../../invites/PausedNotice'
 import { useInvitePause } from '../../invites/useInvitePause'
 import { useInvites } from '../../invites/useInvites'
 import { useTranslation } from '../texts'
@@ -89,12 +90,7 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
         }
       >
         {dialog !== 'pause' && <FormProblem text={invitePause.problem} />}
-        {pause.isPaused && (
-          <p role="status" className="mt-2 flex gap-2 rounded-lg bg-warn-tint px-3 py-2 text-sm text-warn-text">
-            <TriangleAlert aria-hidden className="mt-0.5 size-4 shrink-0" />
-            {t('Undangan colony sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.')}
-          </p>
-        )}
+        <PausedNotice pause={pause} />
         <FormProblem text={invites.revokeProblem} />
         <div className="mt-4">
           {active.length > 0 ? (

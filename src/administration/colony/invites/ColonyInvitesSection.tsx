@@ -1,4 +1,4 @@
-import { Pause, Play, Plus, TriangleAlert } from 'lucide-react'
+import { Pause, Play, Plus } from 'lucide-react'
 import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
 import { useOwnRights } from '@/core/ownRights'
@@ -7,6 +7,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { LongList } from '@/ui/lists/LongList'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { PausedNotice } from '../../invites/PausedNotice'
 import { useInvitePause } from '../../invites/useInvitePause'
 import { useInvites } from '../../invites/useInvites'
 import { useTranslation } from '../texts'
@@ -51,12 +52,7 @@ export default function ColonyInvitesSection({ activeColony: colony }: SectionPr
         }
       >
         <FormProblem text={problem} />
-        {pause.isPaused && (
-          <p role="status" className="mt-3 flex gap-2 rounded-lg bg-warn-tint px-3 py-2 text-sm text-warn-text">
-            <TriangleAlert aria-hidden className="mt-0.5 size-4 shrink-0" />
-            {t('Undangan colony sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.')}
-          </p>
-        )}
+        <PausedNotice pause={pause} />
         <FormProblem text={invites.revokeProblem} />
         <ul className="mt-3">
           <StandingInviteRow colony={colony} />

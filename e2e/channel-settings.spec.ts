@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { beginStage } from './calling'
 import { startConversation, write } from './conversation'
 import { expect, test } from './fixtures'
 
@@ -34,6 +35,32 @@ test('what a role is denied in a channel holds at once for those who hold it', a
 
   await dialog.getByRole('button', { name: 'Hapus Izin Kustom' }).click()
   await expect(listener.getByRole('textbox', { name: '#umum' })).toBeVisible()
+})
+
+test('whose role is picked for a private stage sees it at once, and moderates it', async ({ service, open }) => {
+  const [ayu, bima, citra] = [await service.account('Ayu'), await service.account('Bima'), await service.account('Citra')]
+  const { at } = await startConversation(service, [ayu, bima, citra])
+  const colony = `/v1/colony/colonies/${at.split('/')[2]}`
+  await service.ask(ayu, 'POST', `${colony}/roles`, { name: 'Pemandu', color: '#22c55e', permissions: [] })
+  await service.ask(ayu, 'PUT', `${colony}/members/${bima.id}/role`, { role: 'Pemandu' })
+  const [owner, guide, other] = await Promise.all([open(ayu, { at }), open(bima, { at }), open(citra, { at })])
+  await expect(other.getByRole('textbox', { name: '#umum' })).toBeVisible()
+
+  await owner.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
+  await owner.getByRole('menuitem', { name: 'Buat Channel' }).click()
+  const dialog = owner.getByRole('dialog')
+  await dialog.getByRole('radio', { name: /^Panggung/ }).click()
+  await dialog.getByRole('textbox', { name: 'Nama channel' }).fill('bincang')
+  await dialog.getByRole('switch', { name: 'Channel Privat' }).click()
+  await dialog.getByRole('button', { name: 'Lanjut' }).click()
+  await dialog.getByRole('checkbox', { name: /^Pemandu/ }).click()
+  await dialog.getByRole('button', { name: 'Buat Channel' }).click()
+  await guide.getByRole('button', { name: 'bincang' }).click()
+  await beginStage(owner, 'Jalur baru')
+  await expect(guide.getByRole('heading', { name: 'Pembicara — 2' })).toBeVisible()
+  await guide.getByRole('button', { name: 'Opsi Lainnya' }).click()
+  await expect(guide.getByRole('menuitem', { name: 'Ubah Topik' })).toBeVisible()
+  await expect(other.getByRole('button', { name: 'bincang' })).toHaveCount(0)
 })
 
 test('where something gets its name, one writes it at once', async ({ service, open }) => {

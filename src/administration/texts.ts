@@ -107,6 +107,7 @@ const texts = defineTexts({
   ],
   'Mute Members': ['Bisukan Anggota'],
   'Allows members to mute other members in this voice channel.': ['Anggota bisa membisukan anggota lain di saluran suara ini.'],
+  'Anggota bisa menjadi moderator panggung ini.': ['', 'Allows members to moderate this stage.'],
   'Deafen Members': ['Matikan Pendengaran Anggota'],
   'Allows members to deafen other members in this voice channel.': [
     'Anggota bisa mematikan pendengaran anggota lain di saluran suara ini.',

@@ -45,6 +45,8 @@ test.each<[string, Own, Right, Channel | undefined, boolean]>([
   ['whoever may connect may speak', { colony: { ...colony, defaultPermissions: ['view_channels', 'connect'] } }, 'speak', channel, true],
   ['unless the channel denies it', {}, 'speak', ruled(rule('@everyone', [], ['SPEAK'])), false],
   ['nobody speaks who may not connect', {}, 'speak', ruled(rule('@everyone', ['SPEAK'], ['CONNECT'])), false],
+  ['a stage may have moderators of its own', { member: guide }, 'moderate', ruled(rule('role_1', ['MUTE_MEMBERS'])), true],
+  ['who moderate nowhere else', { member: guide }, 'moderate', channel, false],
   ['no channel holds an admin back', { colony: { ...colony, role: 'admin' } }, 'write', ruled(mute), true],
   ['an admin owns nothing', { colony: { ...colony, role: 'admin' } }, 'own', undefined, false],
   ['a moderator bans', { member: { ...guide, role: 'moderator', roleId: null } }, 'ban', undefined, true],

@@ -24,7 +24,8 @@ export const rightKeys = {
   kick: ['kick_members', ''],
   ban: ['ban_members', ''],
   manageColony: ['manage_server', ''],
-  moderate: ['(moderators)', ''],
+  /** In a channel: running its stage. */
+  moderate: ['(moderators)', 'MUTE_MEMBERS'],
   administer: ['administrator', ''],
   /** Deleting the colony and handing it over. */
   own: ['(owner)', ''],

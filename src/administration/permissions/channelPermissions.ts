@@ -2,7 +2,13 @@ import type { KnownText } from '@/core/KnownText'
 import '../texts'
 
 /** A right that overwrites or roles can give. */
-export type PermissionDefinition<K extends string = string> = { key: K; name: KnownText; description: KnownText }
+export type PermissionDefinition<K extends string = string> = {
+  key: K
+  name: KnownText
+  description: KnownText
+  /** Nothing acts on it here, though it does elsewhere. */
+  isKept?: boolean
+}
 
 export const generalChannelPermissions = [
   {

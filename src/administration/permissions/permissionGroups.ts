@@ -21,7 +21,13 @@ export const isAnnouncing = ({ type, isAnnouncement }: Pick<Channel, 'type' | 'i
 function groupOfKind(channel: Channel): PermissionGroup {
   const kind = channel.type ?? resolveChannelKind(channel)
   if (kind === 'voice' || kind === 'stage') {
-    const definitions = voiceChannelPermissions.filter(({ key }) => kind === 'stage' || key !== 'REQUEST_TO_SPEAK')
+    const isStage = kind === 'stage'
+    const definitions = voiceChannelPermissions
+      .filter(({ key }) => isStage || key !== 'REQUEST_TO_SPEAK')
+      .map((definition): PermissionDefinition => {
+        if (definition.key !== 'MUTE_MEMBERS') return definition
+        return isStage ? { ...definition, description: 'Anggota bisa menjadi moderator panggung ini.' } : { ...definition, isKept: true }
+      })
     return { title: 'Voice Channel Permissions', definitions }
   }
   const definitions = textChannelPermissions.map((definition): PermissionDefinition => {
@@ -44,7 +50,8 @@ export const permissionGroupsOf = (channel: Channel): PermissionGroup[] => [
 const enforced = new Set<string>(Object.values(rightKeys).flat())
 
 /** The permissions that the service stores and doesn't act on. */
-export const onlyKept = ({ definitions }: PermissionGroup): PermissionDefinition[] => definitions.filter(({ key }) => !enforced.has(key))
+export const onlyKept = ({ definitions }: PermissionGroup): PermissionDefinition[] =>
+  definitions.filter(({ key, isKept }) => isKept || !enforced.has(key))
 
 /** A search finds what is written as well as what is shown, and keys. Groups without a hit go. */
 export function findPermissions<K extends string>(groups: PermissionGroup<K>[], search: string, t: Translate): PermissionGroup<K>[] {

@@ -34,6 +34,7 @@ function Screen() {
       </button>
       <CreateChannelModal
         {...modals}
+        activeColony={{ id: 'hub_1', name: 'Klub', roles: [{ id: 'role_1', name: 'Pemandu', color: '' }] }}
         open={modals.isCreateChannelOpen}
         onOpenChange={modals.setIsCreateChannelOpen}
         onCreateChannelSubmit={modals.handleCreateChannelSubmit}
@@ -42,9 +43,9 @@ function Screen() {
   )
 }
 
-function openDialog(answer: unknown) {
+function openDialog(answer: unknown, more = {}) {
   created.length = 0
-  const service = fakeService({ 'POST /v1/colony/channels': answer })
+  const service = fakeService({ 'POST /v1/colony/channels': answer, ...more })
   render(<Screen />, { wrapper: I18nProvider })
   const user = userEvent.setup()
   const press = (name: string) => user.click(screen.getByRole('button', { name }))
@@ -84,7 +85,7 @@ test('a stage is created after its second step; the next dialog begins with the 
   await user.type(nameField(), 'cerita')
   await press('Lanjut')
   expect(posted()).toEqual([])
-  await user.click(screen.getByRole('checkbox', { name: /Moderator/ }))
+  await user.click(screen.getByRole('checkbox', { name: /Pemandu/ }))
   await press('Kembali')
   expect(nameField().value).toBe('cerita')
 
@@ -94,6 +95,34 @@ test('a stage is created after its second step; the next dialog begins with the 
   await press('Lewati') // nobody is picked any more
   expect(posted()[0]).toMatchObject({ name: 'cerita', type: 'stage' })
 })
+
+test.each([false, true])(
+  'those picked for a stage (private: %s) moderate it; if that is refused, it stays all the same',
+  async (isPrivate) => {
+    const [allow, hidden] = [isPrivate ? ['MUTE_MEMBERS', 'VIEW_CHANNEL'] : ['MUTE_MEMBERS'], { id: '@everyone' }]
+    let changed: object | undefined
+    const change = (body: object) => {
+      changed = body
+      return refuse(403, 'Kamu tidak bisa memberi izin yang tidak kamu punya.')
+    }
+    const stage = (body: object) => ({ ...body, id: 'ch_1', permissionOverwrites: [hidden] })
+    const { user, press, nameField } = openDialog(stage, { 'PUT /v1/colony/channels/ch_1': change })
+    await press('Baru')
+    await user.click(screen.getByRole('radio', { name: /^Panggung/ }))
+    await user.type(nameField(), 'cerita')
+    if (isPrivate) await user.click(screen.getByRole('switch'))
+    await press('Lanjut')
+    await user.click(screen.getByRole('checkbox', { name: /Pemandu/ }))
+    await press('Buat Channel')
+    const rule = { id: 'role_1', type: 'role', name: 'Pemandu', allow, deny: [] }
+    expect(changed).toEqual({ permissionOverwrites: [hidden, rule] })
+    expect(created.map(({ name }) => name)).toEqual(['cerita'])
+    expect(screen.getByRole('alert').textContent).toMatch(/^Channel sudah dibuat, .* Kamu tidak bisa memberi izin/)
+    expect(screen.queryByRole('button', { name: 'Buat Channel' })).toBeNull() // or it would be made twice
+    await press('Tutup')
+    expect(screen.queryByRole('dialog')).toBeNull()
+  },
+)
 
 test('whoever closes the dialog before the channel is made is not led there, and goes on naming the next one', async () => {
   let answer = (_: object) => {}

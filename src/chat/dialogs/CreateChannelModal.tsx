@@ -1,15 +1,15 @@
 import { type FormEvent, useState } from 'react'
-import type { Role } from '@/core/records'
+import type { Overwrite } from '@/core/records'
+import { channelsApi } from '@/core/services/channelsApi'
 import { Dialog, DialogContent } from '@/ui/Dialog'
 import { ChannelForm } from './ChannelForm'
-import type { NewChannelFields } from './NewChannelFields'
+import type { Appoint, NewChannelFields } from './NewChannelFields'
 import { StageModeratorsForm } from './StageModeratorsForm'
 
 type CreateChannelModalProps = NewChannelFields & {
   open: boolean
   onOpenChange(isOpen: boolean): void
-  onCreateChannelSubmit(event: FormEvent<HTMLFormElement>): void
-  roles?: Role[]
+  onCreateChannelSubmit(event: FormEvent<HTMLFormElement>, appoint?: Appoint): void
 }
 
 /**
@@ -37,9 +37,17 @@ export function CreateChannelModal({ open, onOpenChange, ...props }: CreateChann
 type StepsProps = Omit<CreateChannelModalProps, 'open' | 'onOpenChange'> & { onClose(): void }
 
 /** Lives as long as the dialog is open: the next one begins with the first step and nobody picked. */
-function Steps({ onClose, onCreateChannelSubmit, roles, ...fields }: StepsProps) {
+function Steps({ onClose, onCreateChannelSubmit, ...fields }: StepsProps) {
   const [isAtModerators, setIsAtModerators] = useState(false)
   const [pickedRoleIds, setPickedRoleIds] = useState<string[]>([])
+  const { roles = [] } = fields.activeColony ?? {}
+  const picked = roles.filter(({ id }) => pickedRoleIds.includes(id))
+
+  const appoint: Appoint = ({ id, permissionOverwrites = [] }) => {
+    const allow = ['MUTE_MEMBERS', ...(fields.newChannelIsPrivate ? ['VIEW_CHANNEL'] : [])]
+    const rules = picked.map((role): Overwrite => ({ id: role.id, type: 'role', name: role.name, allow, deny: [] }))
+    return channelsApi.updateChannel(id, { permissionOverwrites: [...permissionOverwrites, ...rules] })
+  }
 
   if (isAtModerators) {
     return (
@@ -49,7 +57,7 @@ function Steps({ onClose, onCreateChannelSubmit, roles, ...fields }: StepsProps)
         pickedRoleIds={pickedRoleIds}
         onPick={setPickedRoleIds}
         onBack={() => setIsAtModerators(false)}
-        onSubmit={onCreateChannelSubmit}
+        onSubmit={(event) => onCreateChannelSubmit(event, picked.length > 0 ? appoint : undefined)}
       />
     )
   }

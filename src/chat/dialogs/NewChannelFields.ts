@@ -1,5 +1,9 @@
-import type { Category, Colony } from '@/core/records'
+import type { Category, Channel, Colony } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
+
+/** Gives a new stage its moderators. */
+export type Appoint = (channel: Channel) => Promise<Channel | Refused>
 
 export type NewChannelFields = {
   activeColony?: Colony

@@ -9,6 +9,7 @@ import { toast } from '@/core/toast'
 import { announce } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ChannelModalsInput } from './ChannelModalsInput'
+import type { Appoint } from './NewChannelFields'
 
 type Input = ChannelModalsInput & { categories: Category[] }
 
@@ -28,7 +29,7 @@ export function useNewChannel({ activeColonyId, categories, setChannels, showCha
     setTargetCategoryId('')
   }
 
-  const handleCreateChannelSubmit = async (event: FormEvent) => {
+  const handleCreateChannelSubmit = async (event: FormEvent, appoint?: Appoint) => {
     event.preventDefault()
     const name = finishChannelName(newChannelName, newChannelType)
     if (!name) return
@@ -46,12 +47,13 @@ export function useNewChannel({ activeColonyId, categories, setChannels, showCha
     if (!channel) return
     setChannels((channels) => (channels.some(({ id }) => id === channel.id) ? channels : [...channels, channel]))
     toast.success(t('Channel {{name}} berhasil dibuat!', { name: channel.name }))
+    const isWhole = !appoint || (await creating.ask(() => appoint(channel), t('Add Stage moderators')))
     // Whoever has closed the dialog has gone on, and may be naming the next channel.
     if (!creating.isStillOpen()) return setNewChannelName((latest) => (latest === newChannelName ? '' : latest))
     showChannel(channel.id)
     announce('quorvane_close_mobile_channels') // it would lie over the new channel
-    setIsCreateChannelOpen(false)
     forget()
+    if (isWhole) setIsCreateChannelOpen(false)
   }
 
   const changeOpen = (isOpen: boolean) => {

@@ -2,7 +2,7 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { newChannel } from './channelRecord'
 import { eraseAccount } from './eraseAccount'
 import { assemble } from './Service'
@@ -29,6 +29,54 @@ test('two-factor codes are checked, and the secret is told once', async () => {
   for (const path of ['/v1/users/me', '/v1/users/me/profile', '/v1/users/me/settings', '/v1/users/me/2fa/status']) {
     expect(JSON.stringify((await ani.ask('GET', path)).body)).not.toContain(secret)
   }
+})
+
+test('signing in asks for the second factor; whoever guesses waits, and keeps nobody out', async () => {
+  const local = await startTestService({}) // whose clock is this one
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const later = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000)
+  const [ani] = await local.people('Ani Dua Kunci')
+  const enter = async (account: string, code?: string) => {
+    const body = new URLSearchParams({ account, ...(code !== undefined && { code }) })
+    const answer = await fetch(`${local.origin}/api/v1/authn/local?state=s`, { method: 'POST', body, redirect: 'manual' })
+    return answer.status
+  }
+  const [isIn, isAsked, isWrong, waits] = [302, 200, 422, 429]
+  expect(await enter(ani.id)).toBe(isIn)
+
+  const { secret } = (await ani.ask('POST', '/v1/users/me/2fa/setup', {})).body
+  const { backupCodes } = (await ani.ask('POST', '/v1/users/me/2fa/enable', { code: oneTimeCode(secret) })).body
+  const codeNow = () => oneTimeCode(secret)
+  const wrong = () => String((Number(codeNow()) + 1) % 1_000_000).padStart(6, '0')
+  expect([await enter(ani.id), await enter(ani.id, ''), await enter(ani.id, wrong())]).toEqual([isAsked, isWrong, isWrong])
+  expect([await enter(ani.id, codeNow()), await enter(ani.id, codeNow())]).toEqual([isIn, isWrong])
+  const typed = ` ${backupCodes[0].toLowerCase().replace('-', ' ')} `
+  expect([await enter(ani.id, typed), await enter(ani.id, typed)]).toEqual([isIn, isWrong])
+  expect((await ani.ask('GET', '/v1/users/me/2fa/backup-codes')).body.backupCodes).toEqual(backupCodes.slice(1))
+
+  later(1)
+  for (const expected of [isWrong, isWrong, isWrong, waits]) expect(await enter(ani.id, wrong())).toBe(expected)
+  expect(await enter(ani.id, codeNow())).toBe(waits)
+  later(1.1)
+  expect([await enter(ani.id, wrong()), await enter(ani.id, codeNow())]).toEqual([waits, waits])
+  later(1.1)
+  expect(await enter(ani.id, codeNow())).toBe(waits)
+  expect(await enter(ani.id, oneTimeCode(secret, Date.now() - 30_000) + codeNow())).toBe(isIn)
+  later(1)
+  for (const _ of Array(5)) await enter(ani.id, wrong())
+  expect(await enter(ani.id, backupCodes[1])).toBe(isIn)
+  later(1)
+  expect(await enter(ani.id, codeNow())).toBe(isIn)
+})
+
+test('the development accounts sign in without a code', async () => {
+  const signIn = () => service.nobody.ask('POST', '/v1/authn/dev/login', { id: 'usr_dev_admin' })
+  const admin = service.person((await signIn()).body.token)
+  const { secret } = (await admin.ask('POST', '/v1/users/me/2fa/setup', {})).body
+  expect(await admin.ask('POST', '/v1/users/me/2fa/enable', { code: oneTimeCode(secret) })).toMatchObject({ status: 200 })
+  expect([(await signIn()).status, (await service.signIn({ account: 'usr_dev_admin' })).id]).toEqual([200, 'usr_dev_admin'])
+  await admin.ask('POST', '/v1/users/me/2fa/disable', {})
 })
 
 test('a password is asked for once there is one', async () => {
@@ -58,9 +106,10 @@ test('an ended session is over at once, socket included; the others go on', asyn
   expect(await first.ask('GET', '/v1/users/me')).toMatchObject({ status: 401 })
 })
 
-test('whoever leaves for good passes on their colonies', async () => {
-  const [ani, budi, cici] = await service.people('Ani Pergi', 'Budi Tinggal', 'Cici Rehat')
-  const { colonyId } = await startColony(ani, cici, budi)
+test('whoever leaves for good passes on their colonies, to a moderator before others', async () => {
+  const [ani, budi, cici, dodi] = await service.people('Ani Pergi', 'Budi Tinggal', 'Cici Rehat', 'Dodi Biasa')
+  const { colonyId } = await startColony(ani, cici, dodi, budi)
+  await ani.ask('PUT', `/v1/colony/colonies/${colonyId}/members/${budi.id}/role`, { role: 'moderator' })
   const alone = await startColony(ani)
   await ani.ask('PUT', `/v1/colony/colonies/${colonyId}/members/${cici.id}/role`, { role: 'admin' })
   await cici.ask('POST', '/v1/users/me/disable', {})
@@ -69,7 +118,7 @@ test('whoever leaves for good passes on their colonies', async () => {
   await ani.ask('DELETE', '/v1/users/me')
   await expect.poll(() => heard).toContainEqual(['COMMUNITY_CHANNEL_CREATED', expect.objectContaining({ id: hidden.id })])
   expect(await ani.ask('GET', '/v1/users/me')).toMatchObject({ status: 401 })
-  expect((await budi.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ id: colonyId, role: 'owner', membersCount: 2 }])
+  expect((await budi.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ id: colonyId, role: 'owner', membersCount: 3 }])
   expect((await budi.ask('GET', '/v1/colony/colonies/discover')).body).not.toContainEqual(expect.objectContaining({ id: alone.colonyId }))
 })
 

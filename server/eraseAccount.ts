@@ -52,12 +52,12 @@ export function eraseAccount(service: Service, me: Account): void {
       if (!entry.actorId && faces.includes(entry.actorAvatar)) store.auditLog.change(entry, { actorAvatar: null })
   }
 
-  /** To the first administrator, else the first member, of those who can still sign in; a colony that nobody is left in goes. */
+  /** To the first administrator, else moderator, else member, of those who can still sign in; a colony that nobody is left in goes. */
   function passOn(colony: StoredColony): void {
     const others = store.members.find({ colonyId: colony.id }).filter((member) => member.userId !== me.id && member.role !== 'bot')
     const present = others.filter(({ userId }) => !store.accounts.get(userId)?.state)
     const heirs = present.length > 0 ? present : others
-    const heir = heirs.find(rights.isAdmin) ?? heirs[0]
+    const heir = heirs.find(rights.isAdmin) ?? heirs.find(({ role }) => role === 'moderator') ?? heirs[0]
     if (heir) {
       channels.changeSight(store.channels.find({ colonyId: colony.id }), () => {
         colonies.appoint(heir, { role: 'owner', roleId: null })

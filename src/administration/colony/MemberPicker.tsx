@@ -5,6 +5,7 @@ import type { Person } from '@/core/records'
 import { LongList } from '@/ui/lists/LongList'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { SearchInput } from '@/ui/SearchInput'
+import { standingName } from '../standingName'
 import { useTranslation } from './texts'
 
 type MemberPickerProps = { members: Person[]; isPicked(member: Person): boolean; onPick(member: Person): void }
@@ -33,6 +34,9 @@ export function MemberPicker({ members, isPicked, onPick }: MemberPickerProps) {
                 <UserAvatar name={member.name} imageUrl={member.avatar} size={26} />
                 <span className="min-w-0 truncate font-medium">{member.name}</span>
                 {member.username && <span className="min-w-0 flex-1 truncate text-xs text-quiet">@{member.username}</span>}
+                {!isPicked(member) && member.role !== 'member' && (
+                  <span className="ml-auto shrink-0 text-xs text-quiet">{standingName(member.role ?? '', t)}</span>
+                )}
                 {isPicked(member) && <Check aria-hidden className="ml-auto size-4 shrink-0 text-link" />}
               </button>
             </li>

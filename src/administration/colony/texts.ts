@@ -140,6 +140,10 @@ const texts = defineTexts({
   'Add members to this role.': ['Tambahkan anggota ke peran ini.'],
   'Hapus dari Peran': ['', 'Remove from the role'],
   'Pilih Anggota untuk Peran Ini': ['', 'Choose members for this role'],
+  'Setiap orang punya satu peran. Peran ini menggantikan yang sebelumnya, juga Moderator dan Admin.': [
+    '',
+    'Everybody has one role. This one replaces what they had, Moderator and Admin too.',
+  ],
 
   // What a role can give
   'Izin Umum Colony': ['', 'General Colony Permissions'],

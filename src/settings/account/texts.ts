@@ -85,10 +85,10 @@ const texts = defineTexts({
   'Permanently close your account.': ['Tutup akun Anda secara permanen.'],
   'Delete Account': ['Hapus Akun'],
   'Hapus Akun Secara Permanen?': ['', 'Delete your account for good?'],
-  'Ini tidak dapat dibatalkan. Pesan, profil, dan semua data Anda akan dihapus. Colony milik Anda beralih ke administratornya, atau ke anggota pertamanya; colony tanpa anggota lain ikut dihapus.':
+  'Ini tidak dapat dibatalkan. Pesan, profil, dan semua data Anda akan dihapus. Colony milik Anda beralih ke administratornya, lalu moderatornya, atau ke anggota pertamanya; colony tanpa anggota lain ikut dihapus.':
     [
       '',
-      'This can’t be undone. Your messages, your profile and everything that belongs to them will be deleted. Your colonies pass to their first administrator, or else to their first member; those without other members are deleted too.',
+      'This can’t be undone. Your messages, your profile and everything that belongs to them will be deleted. Your colonies pass to their first administrator, else moderator, or else to their first member; those without other members are deleted too.',
     ],
   'Konfirmasi Password Akun': ['', 'Account password'],
   'Ketik password Anda untuk konfirmasi': ['', 'Type your password to confirm'],

@@ -54,9 +54,11 @@ export default function ColonyInvitesSection({ activeColony: colony }: SectionPr
         <FormProblem text={problem} />
         <PausedNotice pause={pause} />
         <FormProblem text={invites.revokeProblem} />
-        <ul className="mt-3">
-          <StandingInviteRow colony={colony} />
-        </ul>
+        {colony.inviteCode && (
+          <ul className="mt-3">
+            <StandingInviteRow name={colony.name} code={colony.inviteCode} />
+          </ul>
+        )}
         {invites.list.length > 0 ? (
           <LongList items={invites.list}>{(invite) => <InviteRow invite={invite} onRevoke={() => invites.revoke(invite)} />}</LongList>
         ) : (

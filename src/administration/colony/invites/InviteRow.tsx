@@ -1,6 +1,6 @@
 import { Star, Trash2 } from 'lucide-react'
 import type { ReactNode } from 'react'
-import type { Colony, Invite } from '@/core/records'
+import type { Invite } from '@/core/records'
 import { CopyIconButton } from '@/ui/CopyIconButton'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -34,7 +34,7 @@ function Row({ mark, name, code, expiry, uses, children }: RowProps) {
 }
 
 /** The colony's own code, which always works. */
-export function StandingInviteRow({ colony }: { colony: Colony }) {
+export function StandingInviteRow({ name, code }: { name: string; code: string }) {
   const { t } = useTranslation()
   return (
     <Row
@@ -45,11 +45,11 @@ export function StandingInviteRow({ colony }: { colony: Colony }) {
       }
       name={
         <>
-          <span className="max-w-full truncate">{colony.name}</span>
+          <span className="max-w-full truncate">{name}</span>
           <Tag className="bg-tint text-link">{t('Tautan Colony')}</Tag>
         </>
       }
-      code={colony.inviteCode || colony.id}
+      code={code}
       expiry={t('Tidak kedaluwarsa')}
       uses="∞"
     />

@@ -84,7 +84,13 @@ export function RoleMembersTab({ activeColony: colony, members, onUpdateMembers,
           }
         />
       )}
-      <DialogShell open={isAdding} onOpenChange={setIsAdding} title={t('Pilih Anggota untuk Peran Ini')} footer={null}>
+      <DialogShell
+        open={isAdding}
+        onOpenChange={setIsAdding}
+        title={t('Pilih Anggota untuk Peran Ini')}
+        description={t('Setiap orang punya satu peran. Peran ini menggantikan yang sebelumnya, juga Moderator dan Admin.')}
+        footer={null}
+      >
         <MemberPicker
           members={members.filter((member) => (isBelow(member) && member.role !== 'bot') || member.roleId === role.id)}
           isPicked={({ roleId }) => roleId === role.id}

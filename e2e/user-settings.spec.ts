@@ -70,8 +70,8 @@ test('a new name shows everywhere; what the service refuses stays typed, with th
   await expect(page.getByText('Ayu Baru').first()).toBeVisible()
 })
 
-test('a second factor takes the code of a real authenticator app', async ({ arrive }) => {
-  const { page } = await arrive('Ayu Aman')
+test('a second factor takes the code of a real authenticator app, and signing in asks for it', async ({ arrive, open }) => {
+  const { page, account } = await arrive('Ayu Aman')
   await openSettings(page, 'Akun')
   const row = page.getByRole('button', { name: /Autentikasi Multi-Faktor/, includeHidden: true }) // also behind the dialog
   await row.click()
@@ -88,8 +88,22 @@ test('a second factor takes the code of a real authenticator app', async ({ arri
   await dialog.getByRole('button', { name: 'Aktifkan 2FA' }).click()
   await expect(dialog.getByRole('listitem')).toHaveCount(8)
   await expect(row).toContainText('Aktif')
+  const backupCode = await dialog.getByRole('listitem').first().innerText()
   await dialog.getByRole('button', { name: 'Selesai' }).click()
+
+  const elsewhere = await open(null)
+  await elsewhere.getByRole('button', { name: 'Login' }).first().click()
+  await elsewhere.getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
+  await elsewhere.locator(`button[value="${account.id}"]`).click()
+  await elsewhere.getByRole('textbox', { name: 'Kode' }).fill('AAAA-AAAA')
+  await elsewhere.keyboard.press('Enter')
+  await expect(elsewhere.getByText('Kode ini salah atau sudah dipakai.')).toBeVisible()
+  await elsewhere.getByRole('textbox', { name: 'Kode' }).fill(backupCode)
+  await elsewhere.keyboard.press('Enter')
+  await expect(elsewhere.getByRole('button', { name: 'Pengaturan Pengguna', exact: true })).toBeVisible()
+
   await row.click()
+  await expect(dialog).toContainText('7 tersedia')
   await dialog.getByRole('button', { name: 'Nonaktifkan Autentikasi 2 Faktor' }).click()
   await page.getByRole('button', { name: 'Konfirmasi' }).click()
   await expect(dialog.getByRole('button', { name: 'Mulai Atur 2FA Sekarang' })).toBeVisible()

@@ -30,6 +30,9 @@ export function oneTimeCode(secret: string, time = Date.now()): string {
   return String((digest.readUInt32BE(offset) & 0x7fffffff) % 1_000_000).padStart(6, '0')
 }
 
-/** Clocks differ: the codes just before and after the present one count too. */
-export const isOneTimeCode = (code: string, secret: string): boolean =>
-  [-step, 0, step].some((offset) => oneTimeCode(secret, Date.now() + offset) === code)
+/** Which code of the app this is, or the last of two in a row. Clocks differ: those just before and after the present one count too. */
+export function stepOfCode(code: string, secret: string): number | undefined {
+  const now = Math.floor(Date.now() / step)
+  const at = (count: number) => oneTimeCode(secret, count * step)
+  return [now - 1, now, now + 1].find((count) => code === at(count) || code === at(count - 1) + at(count))
+}

@@ -3,7 +3,7 @@ import { complete, name, text } from '../fields'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
-import { isOneTimeCode, newBackupCodes, newTwoFactorSecret } from '../secrets'
+import { newBackupCodes, newTwoFactorSecret, stepOfCode } from '../secrets'
 import type { Account, Secrets } from '../store/rows'
 
 export function twoFactorRoutes({ routes, store }: Service): void {
@@ -29,7 +29,7 @@ export function twoFactorRoutes({ routes, store }: Service): void {
   routes.post('/v1/users/me/2fa/enable', ({ me, body }) => {
     const { twoFactor, pendingTwoFactor: secret = twoFactor?.secret } = secretsOf(me) // the first answer may have been lost
     const { code } = complete(body, { code: name(20) })
-    if (!secret || !isOneTimeCode(code.replace(/\s/g, ''), secret)) throw new Refusal(422, 'Kode ini salah. Periksa jam di perangkatmu.')
+    if (!secret || !stepOfCode(code.replace(/\s/g, ''), secret)) throw new Refusal(422, 'Kode ini salah. Periksa jam di perangkatmu.')
     const backupCodes = newBackupCodes()
     keep(me, { pendingTwoFactor: undefined, twoFactor: { secret, enabledAt: new Date().toISOString(), backupCodes } })
     return { success: true, backupCodes }

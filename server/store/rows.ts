@@ -45,7 +45,16 @@ export type Secrets = {
   passwordHash?: string
   pairingCode?: string
   pendingTwoFactor?: string
-  twoFactor?: { secret: string; enabledAt: string; backupCodes: string[] }
+  twoFactor?: {
+    secret: string
+    enabledAt: string
+    backupCodes: string[]
+    /** Which of the app's codes has signed somebody in last: none of them serves twice. */
+    lastStep?: number
+    /** How many in a row, and when the next short one counts. */
+    wrongCodes?: number
+    waitsUntil?: number
+  }
 }
 export type Session = { id: string; userId: string; userAgent: string; ipAddress: string; createdAt: string; lastActive: string }
 

@@ -1,4 +1,3 @@
-import type { AuthorizedApp } from '@/core/records'
 import { welcomeToDemo } from './demo/welcomeToDemo'
 import { newId } from './ids'
 import type { Account } from './store/rows'
@@ -27,22 +26,9 @@ function openAccount(store: Store, person: Person): Account {
     createdAt,
     ...person,
   })
-  store.authorizedApps.add({ ...firstApp(createdAt), userId: account.id })
   welcomeToDemo(store, account)
   return account
 }
-
-/** No request ever creates one, so everybody starts with one to look at and to revoke. */
-const firstApp = (createdAt: string): AuthorizedApp => ({
-  id: newId('app'),
-  name: 'Kalender Bersama',
-  icon: '🗓️',
-  authorizedDate: createdAt,
-  aboutInfo: 'Menyalin jadwal colony ke kalender di perangkatmu.',
-  policiesUrl: `https://${mailDomain}/kebijakan`,
-  permissionsCount: 2,
-  permissionsList: ['Melihat nama dan foto profilmu', 'Membaca jadwal dari colony yang kamu ikuti'],
-})
 
 export function openDevelopmentAccounts(store: Store): void {
   for (const account of developmentAccounts) openAccount(store, account)

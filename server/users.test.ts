@@ -14,6 +14,11 @@ test('a username is plain, free, and changes once in two weeks', async () => {
   })
 })
 
+test('nobody has allowed, linked or played anything before they have', async () => {
+  const [ani] = await service.people('Ani Baru')
+  for (const list of ['apps', 'connections', 'games']) expect((await ani.ask('GET', `/v1/community/${list}`)).body).toEqual([])
+})
+
 test('a name can’t turn the sentence around that names it', async () => {
   const [ani] = await service.people('Ani Balik')
   await ani.ask('PATCH', '/v1/users/me', { lastName: '\u202EBalik' })

@@ -29,22 +29,13 @@ type Reader<T> = (body: UnknownRecord) => T
 
 /** Lists that belong to one person alone: games, linked accounts, authorised apps. */
 export function ownListRoutes({ routes, store }: Service): void {
-  function serve<T extends { id: string }>(path: string, records: OwnRecords<T>): void {
+  function serve<T extends { id: string }>(path: string, records: OwnRecords<T>, read: Reader<T>, readChanges: Reader<Partial<T>>): void {
     routes.get(path, ({ me }) => records.find({ userId: me.id }).map(({ userId, ...record }) => record))
 
     routes.delete(`${path}/:id`, ({ me, params }) => {
       records.remove({ id: params.id ?? '', userId: me.id })
       return ok
     })
-  }
-
-  function serveChanges<T extends { id: string }>(
-    path: string,
-    records: OwnRecords<T>,
-    read: Reader<T>,
-    readChanges: Reader<Partial<T>>,
-  ): void {
-    serve(path, records)
 
     routes.post(path, ({ me, body }) => {
       const record = read(body)
@@ -62,14 +53,17 @@ export function ownListRoutes({ routes, store }: Service): void {
     })
   }
 
-  serve('/v1/community/apps', store.authorizedApps)
-  serveChanges<RegisteredGame>(
+  // No outside app can ask for access here.
+  routes.get('/v1/community/apps', () => [])
+  routes.delete('/v1/community/apps/:id', () => ok)
+
+  serve<RegisteredGame>(
     '/v1/community/games',
     store.games,
     (body) => complete(body, gameShape),
     (body) => changes(body, { enabled: flag() }),
   )
-  serveChanges<ConnectedAccount>(
+  serve<ConnectedAccount>(
     '/v1/community/connections',
     store.connections,
     (body) => complete(body, connectionShape),

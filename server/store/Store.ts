@@ -89,10 +89,9 @@ export function openStore(folder: string) {
   }
   const ofPerson = {
     blocks: table<rows.Block>('blocks', ['userId']),
-    notifications: table<rows.StoredNotification>('notifications', ['userId'], ['messageId']),
+    notifications: table<rows.StoredNotification>('notifications', ['userId'], ['messageId'], ['threadId']),
     games: table<rows.StoredGame>('games', ['userId']),
     connections: table<rows.StoredConnection>('connections', ['userId']),
-    authorizedApps: table<rows.StoredApp>('authorizedApps', ['userId']),
     aiSessions: table<rows.StoredAiSession>('aiSessions', ['userId']),
     questProgress: table<rows.QuestProgress>('questProgress', ['userId']),
     callLogs: table<rows.StoredCallLog>('callLogs', ['userId']),

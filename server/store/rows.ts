@@ -2,7 +2,6 @@ import type {
   AiSession,
   Application,
   Assignment,
-  AuthorizedApp,
   CalendarEvent,
   CallLogEntry,
   Category,
@@ -134,7 +133,6 @@ export type StoredCallLog = CallLogEntry & { userId: string }
 type Own<T> = T & { userId: string }
 export type StoredGame = Own<RegisteredGame>
 export type StoredConnection = Own<ConnectedAccount>
-export type StoredApp = Own<AuthorizedApp>
 export type StoredAiSession = Own<AiSession>
 /** `earned`: the Dew that the quest gave when it was claimed. */
 export type QuestProgress = Pick<Quest, 'status' | 'progress' | 'claimedAt'> & {

@@ -12,7 +12,7 @@ export function OwnBadges({ user }: { user: CurrentUser }) {
         <Badge icon={ShieldCheck} label={t('Pengembang / Administrator Quorvane')} tone="bg-warn-tint text-warn-text" />
       )}
       <Badge icon={Sparkles} label={t('Pendukung Awal Quorvane')} tone="bg-ok-tint text-ok-text" />
-      {(user.emailVerified || user.email) && <Badge icon={BadgeCheck} label={t('Email Terverifikasi')} tone="bg-tint text-link" />}
+      {user.emailVerified && <Badge icon={BadgeCheck} label={t('Email Terverifikasi')} tone="bg-tint text-link" />}
     </ul>
   )
 }

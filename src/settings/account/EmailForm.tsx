@@ -14,7 +14,7 @@ export function EmailForm({ email, onUpdate, onSaved }: EmailFormProps) {
   const address = typed.trim()
   const save = async () => {
     const answer = await accountSecurityApi.updateEmail({ email: address, password })
-    if (!isRefused(answer)) onUpdate({ email: answer.email })
+    if (!isRefused(answer)) onUpdate({ email: answer.email, emailVerified: false })
     return answer
   }
   return (

@@ -21,9 +21,13 @@ export function AuthorizedApps() {
         'Outside services that you have allowed to use your Quorvane account. Review what each one can do, and revoke its access at any time.',
       )}
     >
-      <div className="my-3 flex">
-        <SearchInput value={search} onChange={setSearch} placeholder={t('Search installed apps')} />
-      </div>
+      {apps.length > 0 ? (
+        <div className="my-3 flex">
+          <SearchInput value={search} onChange={setSearch} placeholder={t('Search installed apps')} />
+        </div>
+      ) : (
+        <p className="mt-3 text-sm text-quiet">{t('Belum ada aplikasi yang diizinkan.')}</p>
+      )}
       <ul className="space-y-3">
         {apps
           .filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()))

@@ -142,6 +142,7 @@ const texts = defineTexts({
   'Outside services that you have allowed to use your Quorvane account. Review what each one can do, and revoke its access at any time.': [
     'Layanan luar yang Anda izinkan memakai akun Quorvane Anda. Periksa apa yang dapat dilakukannya, dan cabut aksesnya kapan saja.',
   ],
+  'Belum ada aplikasi yang diizinkan.': ['', 'You haven’t allowed any app yet.'],
   'Search installed apps': ['Cari aplikasi terpasang'],
   'Authorized on': ['Diizinkan pada'],
   'About and Policies': ['Tentang dan Kebijakan'],

@@ -12,6 +12,25 @@ async function openSection(page: Page, name: string) {
   return dialog
 }
 
+test('whoever is taken in hears of it, and the colony appears on the page that they have open', async ({ service, open }) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at } = await startConversation(service, [ayu])
+  const colonyId = at.split('/')[2]
+  await service.ask(ayu, 'PUT', `/v1/colonies/${colonyId}/access`, { joinMethod: 'apply' })
+  await service.ask(bima, 'POST', '/v1/colony/colonies/join', { colonyId })
+  const [owner, applicant] = await Promise.all([open(ayu, { at }), open(bima)])
+  const tile = applicant.getByRole('navigation').getByRole('button', { name: /^Tetap Jalan/ })
+  await expect(applicant.getByRole('button', { name: /^Kotak Masuk/ })).toBeVisible()
+  await expect(tile).toHaveCount(0)
+
+  const access = await openSection(owner, 'Akses')
+  await access.getByRole('button', { name: /^(Terima|Setujui)/ }).click()
+  await tile.click()
+  await expect(applicant.getByRole('textbox', { name: '#umum' })).toBeVisible()
+  await applicant.getByRole('button', { name: /^Kotak Masuk/ }).click()
+  await expect(applicant.getByText('Permintaan bergabung Anda diterima')).toBeVisible()
+})
+
 test('two administrators see each other at work', async ({ service, open }) => {
   const [ayu, bima, citra] = [await service.account('Ayu'), await service.account('Bima'), await service.account('Citra')]
   const { at } = await startConversation(service, [ayu, bima, citra])

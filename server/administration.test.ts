@@ -237,6 +237,30 @@ test('a template tells strangers nothing of what only some members see', async (
   expect(await copied()).toEqual([['kosong'], []])
 })
 
+test('what moderators do to others’ words and with applications stands in the log; whoever is taken in hears of it', async () => {
+  const [owner, moderator, guest] = await people()
+  const { path, colonyId, channelId, appoint } = await colonyOf(owner, moderator)
+  await appoint(owner, moderator, 'moderator')
+  const write = async (by: TestPerson) => (await by.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Halo' })).body.id
+  for (const author of [owner, moderator]) await moderator.ask('DELETE', `/v1/colony/messages/${await write(author)}`)
+
+  await owner.ask('PUT', `/v1/colonies/${colonyId}/access`, { joinMethod: 'apply' })
+  const { heard } = await guest.listen()
+  const applications = `/v1/colonies/${colonyId}/applications`
+  for (const verb of ['reject', 'approve']) {
+    await guest.ask('POST', '/v1/colony/colonies/join', { colonyId })
+    await moderator.ask('POST', `${applications}/${(await owner.ask('GET', applications)).body.at(-1).id}/${verb}`, {})
+  }
+  const log = (await owner.ask('GET', `${path}/audit-log`)).body.filter(({ actorId }: AuditLogEntry) => actorId === moderator.id)
+  expect(log.map((entry: AuditLogEntry) => [entry.action, entry.targetName])).toEqual([
+    ['APPLICATION_APPROVE', 'Anggota'],
+    ['APPLICATION_REJECT', 'Anggota'],
+    ['MESSAGE_DELETE', 'Pemilik'],
+  ])
+  expect((await guest.ask('GET', '/v1/community/notifications')).body).toMatchObject([{ type: 'other', colonyId, hubName: 'Uji Coba' }])
+  await expect.poll(() => heard).toContainEqual(['COMMUNITY_MEMBER_UPDATED', { colonyId, userId: guest.id, role: 'member', roleId: null }])
+})
+
 test('a webhook posts where its address says, and only there', async () => {
   const [owner, , member] = await people()
   const { colonyId, channelId } = await colonyOf(owner, member)

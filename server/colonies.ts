@@ -157,7 +157,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       return member
     },
 
-    /** What somebody finds among their notifications, since they didn't do it themselves. */
+    /** For somebody who has become a member by no press of their own: their pages show the colony, and a notification says why. */
     tellOf({ id: colonyId, name: hubName }: StoredColony, userId: string, title: string): void {
       const place = { messageId: null, channelId: null, channelName: null, colonyId, hubName }
       const createdAt = new Date().toISOString()
@@ -172,6 +172,8 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
         isRead: false,
         createdAt,
       })
+      live.send([userId], 'COMMUNITY_NOTIFICATION', {})
+      live.send([userId], 'COMMUNITY_MEMBER_UPDATED', { colonyId, userId, role: 'member', roleId: null })
     },
 
     onJoined: (tell: (colony: StoredColony, userId: string) => void): void => void whenJoined.push(tell),

@@ -7,7 +7,7 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 
 /** The settings screens of a colony. What they change is the colony's own record. */
-export function colonySettingsRoutes({ routes, store, people, rights, colonies, joining }: Service): void {
+export function colonySettingsRoutes({ routes, store, people, rights, colonies, joining, audit }: Service): void {
   routes.put('/v1/colony/colonies/:id/onboarding', ({ me, params, body }) => {
     const colony = rights.colony(me, params.id, 'manageColony')
     const onboarding: Onboarding = complete(body, onboardingShape)
@@ -83,8 +83,12 @@ export function colonySettingsRoutes({ routes, store, people, rights, colonies, 
       const applicant = application && store.accounts.get(application.userId)
       if (!applicant || application.colonyId !== colony.id) throw forbidden('Permintaan bergabung ini sudah tidak ada.')
       if (application.status !== 'pending') throw new Refusal(409, 'Permintaan bergabung ini sudah diputuskan.')
-      if (status === 'approved') joining.admit(applicant, colony, me.id)
+      if (status === 'approved') {
+        joining.admit(applicant, colony, me.id)
+        colonies.tellOf(colony, applicant.id, 'Permintaan bergabung Anda diterima')
+      }
       store.applications.change(application, { status })
+      audit(colony.id, me, `APPLICATION_${verb.toUpperCase()}`, fullName(applicant))
       return ok
     })
   }

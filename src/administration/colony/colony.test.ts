@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { Person, Role } from '@/core/records'
 import { defaultSafety } from '@/core/services/colony/colonyDefaults'
 import { translatorFor } from '@/ui/translation/translate'
-import { normalizeAuditAction } from './audit-log/auditActions'
+import { auditFilters, normalizeAuditAction } from './audit-log/auditActions'
 import { emojiName, expressionName } from './expressions/expressionFiles'
 import { ranksBelow } from './members/standings'
 import { freeName } from './roles/roleFields'
@@ -19,10 +19,24 @@ test.each([
   ['MEMBER_BAN', 'member_ban'],
   ['INVITE_REVOKE', 'invite_revoke'],
   ['SOUND_CREATE', 'sound_create'],
-  ['CHANNEL_UPDATE', 'server_update'],
+  ['CHANNEL_UPDATE', 'channel_update'],
   ['TEMPLATE_DELETE', 'server_update'],
   [undefined, 'server_update'],
 ])('%s is a %s', (action, type) => expect(normalizeAuditAction(action)).toBe(type))
+
+test.each([
+  ['MEMBER_ROLE_CHANGE', 'roles'],
+  ['ROLE_UPDATED', 'roles'],
+  ['CHANNEL_UPDATE', 'channels'],
+  ['MEMBER_KICK', 'moderation'],
+  ['MESSAGE_DELETE', 'moderation'],
+  ['THREAD_DELETE', 'moderation'],
+  ['APPLICATION_REJECT', 'moderation'],
+  ['HUB_UPDATED', 'server'],
+])('%s is found under %s alone', (action, filter) => {
+  const found = auditFilters.filter(({ pattern }) => pattern.test(normalizeAuditAction(action)))
+  expect(found.map(({ value }) => value)).toEqual(['all', filter])
+})
 
 test('a rule that was never set is as the defaults say, and one that is off or empty stays so', () => {
   const raidProtection = { captchaOnJoin: false, raidAlerts: null } as unknown as typeof defaultSafety.raidProtection

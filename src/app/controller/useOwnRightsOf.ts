@@ -46,6 +46,7 @@ export function useOwnRightsOf({ socket, activeColony: colony, members, setMembe
     setMembersByColony((lists) => (lists[place] ? { ...lists, [place]: lists[place].map(change) } : lists))
     if (userId !== currentUser?.id) return
     changeColony(place, (known) => ({ ...known, role: role === 'owner' || role === 'admin' ? role : 'member' }))
+    if (isHome) void colonyRecords.loadColonies(userId)
     setChanges(changes + 1)
   })
   useSocketEvent(socket, 'COMMUNITY_COLONY_UPDATED', ({ colonyId: place, roles }) => {

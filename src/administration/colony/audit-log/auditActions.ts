@@ -11,7 +11,10 @@ export type AuditActionType =
   | 'member_ban'
   | 'member_unban'
   | 'member_kick'
+  | 'member_application'
+  | 'member_words'
   | 'channel_create'
+  | 'channel_update'
   | 'channel_delete'
   | 'invite_revoke'
   | 'invite_create'
@@ -34,6 +37,10 @@ const marks: [mark: string, type: AuditActionType][] = [
   ['KICK', 'member_kick'],
   ['CHANNEL_CREATE', 'channel_create'],
   ['CHANNEL_DELETE', 'channel_delete'],
+  ['CHANNEL_UPDATE', 'channel_update'],
+  ['APPLICATION', 'member_application'],
+  ['MESSAGE_DELETE', 'member_words'],
+  ['THREAD_DELETE', 'member_words'],
   ['INVITE_REVOKE', 'invite_revoke'],
   ['INVITE', 'invite_create'],
   ['SOUND_DELETE', 'sound_delete'],
@@ -55,7 +62,10 @@ export const auditLooks: Record<AuditActionType, { icon: LucideIcon; tone?: Tone
   member_ban: { icon: Ban, tone: 'bad' },
   member_unban: { icon: UserCheck, tone: 'good' },
   member_kick: { icon: UserX, tone: 'bad' },
+  member_application: { icon: UserCheck },
+  member_words: { icon: Trash2, tone: 'bad' },
   channel_create: { icon: Hash },
+  channel_update: { icon: Hash },
   channel_delete: { icon: Trash2, tone: 'bad' },
   invite_create: { icon: Link2 },
   invite_revoke: { icon: Link2 },
@@ -71,8 +81,8 @@ export const auditLooks: Record<AuditActionType, { icon: LucideIcon; tone?: Tone
 export const auditFilters = [
   { value: 'all', label: 'All Actions', pattern: /^/ },
   { value: 'server', label: 'Server Settings', pattern: /^server/ },
-  { value: 'roles', label: 'Roles & Permissions', pattern: /^role/ },
-  { value: 'moderation', label: 'Bans & Moderation', pattern: /^member/ },
+  { value: 'roles', label: 'Roles & Permissions', pattern: /role/ },
+  { value: 'moderation', label: 'Bans & Moderation', pattern: /^member_(?!role)/ },
   { value: 'channels', label: 'Channels', pattern: /^channel/ },
   { value: 'expressions', label: 'Expressions & Sounds', pattern: /^(sound|emoji|sticker)/ },
   { value: 'invites', label: 'Invites', pattern: /^invite/ },

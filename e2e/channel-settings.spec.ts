@@ -164,7 +164,9 @@ test('friends are offered a link that lets them in, also when the earlier ones a
 test('a webhook posts into its channel, says when its address changes, and never lies in the browser', async ({ service, open }) => {
   const ayu = await service.account('Ayu')
   const { at } = await startConversation(service, [ayu])
-  await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'kabar', type: 'text', colonyId: at.split('/')[2] })
+  const colonyId = at.split('/')[2]
+  const { body: news } = await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'kabar', type: 'text', colonyId })
+  await service.ask(ayu, 'POST', `/v1/colonies/${colonyId}/webhooks`, { name: 'Rilis', channelId: news.id }) // isn't shown in another channel
   const page = await open(ayu, { at, permissions: ['clipboard-read', 'clipboard-write'] })
   const dialog = await openSettings(page, 'Integrasi')
   await dialog.getByRole('button', { name: 'Buat Webhook' }).click()

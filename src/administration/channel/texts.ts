@@ -40,7 +40,7 @@ const texts = defineTexts({
   'Colony ini belum punya peran sendiri.': ['', 'This colony has no roles of its own yet.'],
   'Content Visibility': ['Keterlihatan Isi'],
   'Copy Webhook URL': ['Salin URL Webhook'],
-  'Created on {{date}} by {{author}}': ['Dibuat pada {{date}} oleh {{author}}'],
+  'Created on {{date}}': ['Dibuat pada {{date}}'],
   'Lengkapi colony dengan integrasi. Kelola webhook dan channel yang diikuti, yang mengirim pesan ke channel ini.': [
     '',
     'Customize your colony with integrations. Manage webhooks and followed channels that post into this channel.',
@@ -116,7 +116,6 @@ const texts = defineTexts({
     'Choose a role or member to give them permissions of their own in this channel.',
   ],
   'Posting to #{{name}}': ['Mengirim ke #{{name}}'],
-  'Recipients will land in #{{name}}': ['Penerima akan masuk ke #{{name}}'],
   'Roles/Members': ['Peran/Anggota'],
   'Search for friends': ['Cari teman'],
   'Secara eksplisit menolak hak akses bagi peran atau anggota ini di channel ini.': [

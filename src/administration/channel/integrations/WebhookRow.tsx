@@ -1,7 +1,6 @@
 import { ChevronDown, Trash2 } from 'lucide-react'
 import type { Channel } from '@/core/records'
 import { showsMessages } from '@/core/services/resolveChannelKind'
-import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { CopyButton } from '@/ui/CopyButton'
 import { channelIcons } from '@/ui/channelIcons'
@@ -21,9 +20,7 @@ type WebhookRowProps = { webhook: KnownWebhook; fields: WebhookFields; channel: 
 
 export function WebhookRow({ webhook, fields, webhooks, ...places }: WebhookRowProps) {
   const { t } = useTranslation()
-  const { activeColony } = useWhereabouts()
   const isOpen = webhooks.openId === webhook.id
-  const author = activeColony?.name ? `_${activeColony.name.toLowerCase().replace(/\s+/g, '_')}_` : '_quorvane_'
   const date = showDate(webhook.createdAt || null, 'D MMM YYYY', t) || '-'
   return (
     <li className="rounded-xl border border-line bg-card">
@@ -36,7 +33,7 @@ export function WebhookRow({ webhook, fields, webhooks, ...places }: WebhookRowP
         <Face avatarUrl={fields.avatarUrl} className="size-9" glyphClassName="size-5" />
         <span className="min-w-0 flex-1">
           <span className="block truncate text-sm font-semibold">{fields.name || defaultBotName}</span>
-          <span className="block truncate text-xs text-quiet">{t('Created on {{date}} by {{author}}', { date, author })}</span>
+          <span className="block truncate text-xs text-quiet">{t('Created on {{date}}', { date })}</span>
         </span>
         <ChevronDown aria-hidden className={mergeClassNames('size-4 shrink-0 text-quiet transition-transform', isOpen && 'rotate-180')} />
       </button>

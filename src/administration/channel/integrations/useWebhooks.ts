@@ -10,7 +10,7 @@ import { defaultBotName, fieldsOf, type KnownWebhook, type WebhookFields } from 
 
 const webhooksDraft = defineDraft<Record<string, WebhookFields>>('integrations')
 
-/** The webhooks of a colony, and what is being changed of each. At most one of them is open. */
+/** The webhooks of a channel, and what is being changed of each. At most one of them is open, and stays when it moves elsewhere. */
 export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
   const { t } = useTranslation()
   const { activeColony } = useWhereabouts()
@@ -22,7 +22,8 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
   const saving = useRequest()
   const deleting = useRequest({ sideBySide: true })
   const { list, setList, arrival } = listed
-  const webhooks: KnownWebhook[] = arrival === 'here' || list.length > 0 ? list : colonyWebhookService.storedWebhooks(colonyId)
+  const known: KnownWebhook[] = arrival === 'here' || list.length > 0 ? list : colonyWebhookService.storedWebhooks(colonyId)
+  const webhooks = known.filter(({ id, channelId }) => channelId === channel.id || id === openId)
 
   const stored = Object.fromEntries(webhooks.map((webhook) => [webhook.id, fieldsOf(webhook)]))
   const { values, change, forget, settle } = useDraft(drafts, webhooksDraft, stored, arrival === 'here')

@@ -59,6 +59,38 @@ test('nobody is in two calls at once: the tab that calls last takes over, and th
   await expect.poll(() => liveTracks(second)).toBe(0)
 })
 
+test('whoever presses a place that lets them not in stays in their call, with all that they show there', async ({ arrive, service }) => {
+  const people = await Promise.all([arrive('Ani Pintu', outside), arrive('Budi Pintu', outside)])
+  const [ani, budi] = people
+  const room = await meet(service, people)
+  await everybodyHears(people)
+  await bar(budi.page).getByRole('button', { name: 'Nyalakan Kamera' }).click()
+  await expect.poll(() => liveTracks(budi.page)).toBe(2)
+  const make = async (name: string, type: string, isLocked = false) => {
+    const { body } = await service.ask(ani.account, 'POST', '/v1/colony/channels', { name, type, colonyId: room.at.split('/')[2] })
+    const path = `/v1/colony/channels/${body.id}`
+    if (isLocked) await service.ask(ani.account, 'PUT', `${path}/permissions/@everyone`, everyone('CONNECT'))
+    if (type === 'stage') await service.ask(ani.account, 'POST', `${path}/stage/start`, { topic: name })
+  }
+  await make('Gudang', 'voice', true)
+  await make('Mimbar', 'stage', true)
+  await make('Teras', 'voice')
+
+  for (const name of ['Gudang', 'Mimbar']) {
+    await budi.page.getByRole('button', { name, exact: true }).click()
+    await expect(budi.page.getByText('Kamu tidak diizinkan bergabung di saluran ini.')).toBeVisible()
+    await everybodyHears(people)
+    await expect(dock(budi.page)).toContainText('Lobi')
+  }
+  expect(await Promise.all(people.map(({ page }) => page.evaluate(() => window.peers.length)))).toEqual([1, 1])
+  expect(await liveTracks(budi.page)).toBe(2)
+
+  await budi.page.getByRole('button', { name: 'Teras', exact: true }).click()
+  await expect(ani.page.getByText('Anda satu-satunya di sini')).toBeVisible()
+  await ani.page.getByRole('button', { name: 'Teras 1' }).click()
+  await everybodyHears(people)
+})
+
 test('the link of a direct call leads into the one that runs, and to its activity, and answers no later one', async ({
   arrive,
   service,
@@ -119,7 +151,17 @@ test('whoever is added to a group or joins a colony sees at once that people tal
   await cici.page.getByRole('tab', { name: 'Jelajahi Colony' }).click()
   await cici.page.getByRole('textbox', { name: 'Punya Tautan atau Kode Undangan?' }).fill(room.at.split('/')[2] ?? '')
   await cici.page.keyboard.press('Enter')
-  await expect(cici.page.getByRole('button', { name: /Lobi.*1 orang di panggilan/ })).toBeVisible()
+  const talkers = cici.page.getByRole('button', { name: /Lobi.*1 orang di panggilan/ })
+  await expect(talkers).toBeVisible()
+
+  // Whoever couldn't see it when it ended counts nobody there afterwards.
+  const hide = (...deny: string[]) =>
+    service.ask(ani.account, 'PUT', `/v1/colony/channels/${room.id}/permissions/@everyone`, everyone(...deny))
+  await hide('VIEW_CHANNEL')
+  await expect(talkers).toHaveCount(0)
+  await bar(ani.page).getByRole('button', { name: 'Putus Panggilan' }).click()
+  await hide()
+  await expect(cici.page.getByRole('button', { name: 'Lobi', exact: true })).toBeVisible()
 })
 
 test('the own keybinds work during a call, but for letters while one types', async ({ arrive, service }) => {

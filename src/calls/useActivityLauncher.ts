@@ -38,7 +38,7 @@ export function useActivityLauncher(): LaunchActivity {
     const isNew = target.isDirectMessage && !channels.some(({ id }) => id === target.id)
     if (isNew) openConversation({ id: peerOfDm(target.id, currentUser?.id), name: target.name })
     else openChannel(target.id, colonyId)
-    startCall(target.id)
+    startCall(target.id, { hasActivity: true })
     socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId: target.id, action: 'START_ACTIVITY', payload: { appId, isNewcomer } })
     void appCatalogue
       .loadOnce()

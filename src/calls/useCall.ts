@@ -7,6 +7,8 @@ type StartOptions = {
   video?: boolean
   /** This person has just begun the stage there, and speaks at once. Whoever else comes to one is silent until they speak up. */
   hasBegunStage?: boolean
+  /** An activity has just been chosen for it. */
+  hasActivity?: boolean
 }
 
 /** This person's call, and how many people are in those of others. */

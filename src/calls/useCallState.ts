@@ -6,6 +6,7 @@ import { homeColonyId } from '@/core/localCache'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import type { JoinAnswer } from '@/core/socketEvents'
 import { useSame } from '@/core/useSame'
 import { useSteady } from '@/core/useSteady'
 import { useWhereabouts } from '@/core/whereabouts'
@@ -21,10 +22,11 @@ import { useMediaRights } from './useMediaRights'
 
 const talkingPlaces = ['voice', 'stage']
 
-let createCallSession: typeof import('./session/createCallSession')['createCallSession'] | undefined
+let sessions: typeof import('./session/createCallSession') | undefined
 const loadCalls = loadSoon(async () => {
-  createCallSession = (await import('./session/createCallSession')).createCallSession
+  sessions = await import('./session/createCallSession')
 })
+type Press = Parameters<Call['startCall']>
 
 export function useCallState(): Call {
   const socket = useSocket()
@@ -36,7 +38,7 @@ export function useCallState(): Call {
   const [session, setSession] = useState<CallSession | null>(null)
   const [isMinimised, setIsMinimised] = useState(false)
   const [brokenCall, setBrokenCall] = useState<Call['brokenCall']>(null)
-  const activeCallCounts = useActiveCallCounts(socket)
+  const activeCallCounts = useActiveCallCounts(socket, channels)
   const userId = currentUser?.id
 
   /** A direct conversation, a voice channel and a stage are for talking; elsewhere only an activity runs. */
@@ -57,19 +59,28 @@ export function useCallState(): Call {
     restoreMicrophone()
   }
 
-  const startLoaded = useSteady((...[channelId, { video = false, hasBegunStage = false } = {}]: Parameters<Call['startCall']>) => {
-    if (!currentUser || !createCallSession) return
+  /** `answer`: of the service, which is asked first when another call runs: that one ends only for whoever is let in. */
+  const startLoaded = useSteady((press: Press, answer?: JoinAnswer) => {
+    if (!currentUser || !sessions) return
+    const [channelId, { video, hasBegunStage, hasActivity } = {}] = press
+    const isElsewhere = running.current !== null && running.current.channelId !== channelId
+    const call = { socket, channelId, user: { id: currentUser.id, name: currentUser.name, avatar: currentUser.imageUrl ?? null } }
+    if (isElsewhere && socket.connected && !answer) return sessions.askToJoin(call, (answer) => startLoaded(press, answer))
+    if (answer?.success === false) {
+      if (hasActivity) closeActivity()
+      return setBrokenCall({ channelId, end: 'refused' })
+    }
     setIsMinimised(false)
     setBrokenCall(null)
+    keepActivityIn(channelId)
     if (running.current?.channelId !== channelId) {
-      if (running.current) closeActivity() // it runs on without this person
+      if (isElsewhere && !hasActivity) closeActivity() // it runs on without this person
       endSession()
-      const next = createCallSession({
-        socket,
-        channelId,
-        user: { id: currentUser.id, name: currentUser.name, avatar: currentUser.imageUrl ?? null },
+      const next = sessions.createCallSession({
+        ...call,
         ...kindOfCall(channelId),
         allowed: rightsIn(channelId),
+        answer,
         onEnd(end, continuedIn) {
           if (running.current !== next) return
           endSession(end)
@@ -85,16 +96,14 @@ export function useCallState(): Call {
     if (video && !running.current?.media.read().camera) running.current?.toggleCamera()
   })
   /** Its part may come long after the press, with the line: whoever has gone elsewhere meanwhile calls nobody. */
-  const startLate = useSteady((press: number, ...call: Parameters<Call['startCall']>) => {
-    if (press === latest.press || activeChannel?.id === call[0]) startLoaded(...call)
+  const startLate = useSteady((pressedAt: number, press: Press) => {
+    if (pressedAt === latest.press || activeChannel?.id === press[0]) startLoaded(press)
   })
-  const startCall = useSteady((...call: Parameters<Call['startCall']>) => {
-    keepActivityIn(call[0])
-    if (createCallSession) startLoaded(...call)
-    else {
-      const { press } = latest
-      void loadCalls().then(() => startLate(press, ...call))
-    }
+  const startCall = useSteady((...press: Press) => {
+    if (sessions) return startLoaded(press)
+    keepActivityIn(press[0])
+    const pressedAt = latest.press
+    void loadCalls().then(() => startLate(pressedAt, press))
   })
 
   const allowed = useSame(session ? rightsIn(session.channelId) : undefined)

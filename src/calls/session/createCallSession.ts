@@ -1,7 +1,7 @@
 import { createLiveValue } from '@/core/liveValue'
 import { isRecord } from '@/core/shapes'
 import type { AppSocket } from '@/core/socket/socket'
-import type { MediaState, ServerToClientEvents } from '@/core/socketEvents'
+import type { JoinAnswer, MediaState, ServerToClientEvents } from '@/core/socketEvents'
 import { type StageEnd, stageOf } from '../stage/stageOf'
 import type { SentMedia } from './connectPeer'
 import { createParticipants } from './createParticipants'
@@ -25,10 +25,13 @@ type Input = {
   isStage?: boolean
   /** What this person may send, as far as that is known here: the service has the last word. */
   allowed?: AllowedMedia | undefined
+  /** What the service has answered, when it was asked before there was a session. */
+  answer?: JoinAnswer | undefined
   /** The service doesn't let this person in, or no longer; they go on in another tab, in this call or another; the stage is over. */
   onEnd(end: CallEnd, continuedIn?: CallElsewhere): void
 }
 type Name = keyof ServerToClientEvents
+const silent: MediaState = { hasVideo: false, hasAudio: false, isScreenSharing: false }
 
 /** The id by which the meter knows the own voice. */
 export const ownVoice = 'own'
@@ -42,8 +45,28 @@ const limits = {
   screen: { flag: 'isScreenSharing', most: 50, problem: 'Batas berbagi layar tercapai (Maksimal 50 penonton/stream aktif).' },
 } as const
 
+/** Which call somebody wants to go to from the one that they are in, and all that were asked over which connection. */
+let wanted = ''
+const asked = new Set<string>()
+
+/** Whoever is in a call stays there until the next one has let them in, and goes nowhere once they have hung up. */
+export function askToJoin(
+  { socket, channelId, user }: Pick<Input, 'socket' | 'channelId' | 'user'>,
+  onAnswer: (answer: JoinAnswer) => void,
+): void {
+  const question = `${socket.id} ${channelId}`
+  wanted = question
+  if (asked.has(question)) return
+  asked.add(question)
+  socket.emit('COMMUNITY_CALL_JOIN', { channelId, user, ...silent, mediaState: silent }, (answer) => {
+    asked.delete(question)
+    if (question === wanted) onAnswer(answer)
+    else socket.emit('COMMUNITY_CALL_LEAVE', { channelId })
+  })
+}
+
 /** One person's part in the call of one channel, from joining to leaving. It lives outside of every view. */
-export function createCallSession({ socket, channelId, user, hasMicrophone, isStage, allowed, onEnd }: Input) {
+export function createCallSession({ socket, channelId, user, hasMicrophone, isStage, allowed, answer, onEnd }: Input) {
   const isJoined = createLiveValue<boolean>(false)
   const meter = createSpeakingMeter()
   const startedAt = Date.now()
@@ -51,7 +74,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   let hadVideo = false
   let joinedAs: string | undefined
   let letGo: (() => void) | undefined
-  let told: MediaState = { hasVideo: false, hasAudio: false, isScreenSharing: false }
+  let told = silent
 
   if (isStage) muteForThisCall()
   const media = createOwnMedia(publish)
@@ -98,15 +121,18 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     const formerSocketId = joinedAs
     joinedAs = id
     socket.emit('COMMUNITY_CALL_JOIN', { channelId, user, ...told, mediaState: told, formerSocketId }, (answer) => {
-      if (isEnded || socket.id !== id) return
-      void stage?.ask()
-      if (!answer.success) return onEnd('refused')
-      if (hasMicrophone) letGo ??= holdCall(channelId, (continuedIn) => isEnded || onEnd('elsewhere', continuedIn))
-      others.dismissAll()
-      isJoined.write(true)
-      for (const person of answer.participants) others.welcome(person)
-      publish()
+      if (!isEnded && socket.id === id) hearAnswer(answer)
     })
+  }
+
+  function hearAnswer(answer: JoinAnswer) {
+    void stage?.ask()
+    if (!answer.success) return onEnd('refused')
+    if (hasMicrophone) letGo ??= holdCall(channelId, (continuedIn) => isEnded || onEnd('elsewhere', continuedIn))
+    others.dismissAll()
+    isJoined.write(true)
+    for (const person of answer.participants) others.welcome(person)
+    publish()
   }
 
   // Signals come in order and none may wait for the next drawing, so these listen to the socket itself.
@@ -143,7 +169,10 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   window.addEventListener('online', renew)
 
   const reconnectAsUsual = reconnectSooner(socket)
-  if (socket.connected) join()
+  if (answer) {
+    joinedAs = socket.id
+    hearAnswer(answer)
+  } else if (socket.connected) join()
   if (hasMicrophone) void media.start('microphone')
 
   /** Turns the camera or a share on or off. */
@@ -177,6 +206,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     end(): void {
       if (isEnded) return
       isEnded = true
+      wanted = ''
       letGo?.()
       leaveStage?.()
       absence.end()

@@ -1,5 +1,6 @@
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import { readItem, writeItem } from '@/core/storage'
+import { latest } from '@/ui/noteTyping'
 import { nameOfFailure } from '../devices/nameOfFailure'
 
 /** The channel in which this person talks now, in another tab; null until it is known here. */
@@ -18,6 +19,12 @@ function findCallElsewhere(): CallElsewhere {
 export async function isCallHeld(): Promise<boolean> {
   const locks = await navigator.locks?.query()
   return locks?.held?.some(({ name }) => name === 'quorvane_call') ?? false
+}
+
+/** Nobody has pressed anything here since the browser brought this page back. */
+export function isLoadedAnew(): boolean {
+  const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  return latest.press === 0 && navigation !== undefined && navigation.type !== 'navigate'
 }
 
 /**

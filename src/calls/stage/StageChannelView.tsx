@@ -8,7 +8,7 @@ import { RowBones } from '@/ui/lists/RowBones'
 import { mainTitleId } from '@/ui/page/mainTitleId'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { useDeviceMode } from '@/ui/useDeviceMode'
-import { isCallHeld } from '../session/holdCall'
+import { isCallHeld, isLoadedAnew } from '../session/holdCall'
 import { useTranslation } from '../texts'
 import { useCall } from '../useCall'
 import { useObstacle, WayIn } from '../view/WayIn'
@@ -46,9 +46,9 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
     setDialog('start')
   }
   // Whoever opens a live stage listens, but not where nobody has chosen it. Whoever has waited for it does so, too, unless they are
-  // in a call by then, in whatever tab, or have begun the talk elsewhere.
+  // in a call by then, in whatever tab, or have begun the talk elsewhere. A page that is loaded anew ends no call of another tab.
   const hasWaited = useRef(false)
-  const isBusy = useEffectEvent(async () => session !== null || stage.isSpeaker || isCallHeld())
+  const isBusy = useEffectEvent(async () => session !== null || (hasWaited.current && stage.isSpeaker) || isCallHeld())
   const onLive = useEffectEvent(() => {
     if (!call && !isOnlyShown) join()
   })
@@ -60,7 +60,7 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
       hasWaited.current = stage.isLoaded
       return
     }
-    if (!hasWaited.current) return onLive()
+    if (!hasWaited.current && !isLoadedAnew()) return onLive()
     let isHere = true
     void isBusy().then((isElsewhere) => isHere && !isElsewhere && onLive())
     return () => {

@@ -236,6 +236,11 @@ test('a call ends with the session, in whichever tab, and with the right to be t
 })
 
 async function endStage(page: Page) {
+  const asked = page.getByRole('heading', { name: 'Akhiri juga panggungnya?' })
+  await bar(page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
+  await asked.waitFor()
+  await page.keyboard.press('Escape')
+  await expect(asked).toHaveCount(0)
   await bar(page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
   await page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
   await expect(page.getByRole('textbox', { name: '#umum' })).toBeVisible()
@@ -479,6 +484,9 @@ test('whoever waits for a talk stays in their call when it begins, and what they
   await budi.page.waitForTimeout(500)
   expect([await isHeard(budi.page), await liveTracks(forgotten), await liveTracks(phoneOfAni)]).toEqual([true, 0, 0])
   await expect(dock(budi.page)).toContainText('Teras')
+  await forgotten.reload()
+  await expect(forgotten.getByRole('button', { name: 'Gabung', exact: true })).toBeVisible()
+  expect([await isHeard(budi.page), await liveTracks(forgotten)]).toEqual([true, 0])
 
   await budi.page.getByRole('button', { name: 'Gabung', exact: true }).click()
   await bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' }).click()

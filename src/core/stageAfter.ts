@@ -6,6 +6,7 @@ const without = (ids: string[] = [], id = ''): string[] => ids.filter((other) =>
 
 /** What an event makes of the stage, for the service and for each page. */
 export function stageAfter(stage: Stage, { action, topic, userId, startedBy, isHandRaised }: Omit<StageEvent, 'channelId'>): Stage {
+  if (stage.status !== 'live' && action !== 'STAGE_START') return stage // said before it ended, heard afterwards
   switch (action) {
     case 'STAGE_START':
       return { status: 'live', topic: topic || stage.topic, speakers: withOne([], startedBy), raisedHands: [] }

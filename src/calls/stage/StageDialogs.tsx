@@ -4,6 +4,7 @@ import { senderOf } from '@/core/senderOf'
 import { isRefused, refused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
 import { useWhereabouts } from '@/core/whereabouts'
+import { Button } from '@/ui/Button'
 import { Checkbox } from '@/ui/Checkbox'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
@@ -117,11 +118,17 @@ function EndDialog({ onClose, stage, onDisconnect }: DialogProps) {
       className="sm:max-w-md"
       title={t('Do you want to also end the Stage?')}
       description={t('A Stage with no speakers will automatically end after a few minutes.')}
-      confirmLabel={t('Disconnect and End')}
-      cancelLabel={t('No, just disconnect quietly')}
-      isLoading={ending.isRunning}
-      onConfirm={() => void end()}
-      onClose={leave}
+      footer={
+        <>
+          <Button type="button" variant="secondary" disabled={ending.isRunning} onClick={leave}>
+            {t('No, just disconnect quietly')}
+          </Button>
+          <Button type="button" variant="destructive" loading={ending.isRunning} onClick={() => void end()}>
+            {t('Disconnect and End')}
+          </Button>
+        </>
+      }
+      onClose={onClose}
     >
       <FormProblem text={ending.problem} />
     </ConfirmDialog>

@@ -156,6 +156,17 @@ test('of two who begin at once, only the one whose talk runs is heard, whatever 
   expect(second.outcome).toEqual([])
 })
 
+test('whoever was called up just when a talk ended keeps nobody from the next one', async () => {
+  const { stage, join, hear, begin } = follow()
+  await join(live('ani'))
+  const close = stage.state.watch(() => {}) // she looks at it still
+  hear('STAGE_END', { userId: 'ani' })
+  hear('STAGE_SPEAKER_PROMOTE', { userId: 'budi' })
+  expect(stage.state.read()).toEqual(over)
+  expect(await begin(talk('2', 'ani'))).toEqual({ hasBegun: true })
+  close()
+})
+
 test('whoever is there hears that a stage has ended, and by whom', async () => {
   const { outcome, join, hear } = follow()
   await join(live('ani', 'budi'))

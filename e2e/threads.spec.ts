@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { composerOf, startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
 
@@ -23,19 +24,19 @@ test('a message becomes a thread, which the other person finds and answers', asy
   await ayu.keyboard.press('Enter')
   await ayu.getByRole('article').filter({ hasText: 'Siapa bawa tenda?' }).hover()
   await ayu.getByRole('button', { name: 'Mulai Thread Baru' }).click()
-  await expect(ayu.getByLabel(/Nama thread/)).toHaveValue('Diskusi: Siapa bawa tenda?')
-  await expect(ayu.getByLabel(/Pesan awal/)).toHaveValue('Siapa bawa tenda?')
+  await expect(ayu.getByLabel(/Nama thread/)).toHaveValue('Diskusi: Ayu Uji')
+  await expect(ayu.getByLabel(/Pesan awal/)).toHaveValue('')
   await ayu.getByRole('button', { name: 'Buat Thread' }).click()
-  const begun = ayu.getByRole('dialog', { name: 'Diskusi: Siapa bawa tenda?' })
+  const begun = ayu.getByRole('dialog', { name: 'Diskusi: Ayu Uji' })
   await begun.waitFor()
   await ayu.keyboard.type('Sip!') // at once, while the other dialog still fades
   await expect(begun.getByRole('article')).toHaveCount(1)
 
   await bima.reload()
-  const thread = bima.getByRole('dialog', { name: 'Diskusi: Siapa bawa tenda?' })
+  const thread = bima.getByRole('dialog', { name: 'Diskusi: Ayu Uji' })
   const writeOn = async (text: string) => {
     await bima.getByRole('button', { name: 'Thread', exact: true }).click()
-    await bima.getByRole('button', { name: /Diskusi: Siapa bawa tenda/ }).click()
+    await bima.getByRole('button', { name: /Diskusi: Ayu Uji/ }).click()
     await expect(thread.getByRole('textbox')).toBeFocused()
     await bima.keyboard.type(text)
   }
@@ -57,6 +58,72 @@ test('a message becomes a thread, which the other person finds and answers', asy
 
   await bima.keyboard.press('Escape')
   await expect(bima.getByRole('button', { name: 'Thread', exact: true })).toBeFocused()
+})
+
+test('a thread on somebody’s message shows it as theirs, and loses it with the message', async ({ arrive, service }) => {
+  const { ayu, bima } = await meet({ arrive, service }, 'text')
+  const said = (page: Page) => page.getByRole('article').filter({ hasText: 'Tendaku bocor' })
+  await ayu.getByRole('textbox', { name: 'Kirim pesan ke #ruang' }).fill('Tendaku bocor')
+  await ayu.keyboard.press('Enter')
+  await said(bima).hover()
+  await bima.getByRole('button', { name: 'Mulai Thread Baru' }).click()
+  await bima.getByLabel(/Pesan awal/).fill('Bisa ditambal')
+  await bima.getByRole('button', { name: 'Buat Thread' }).click()
+  const thread = (page: Page) => page.getByRole('dialog', { name: 'Diskusi: Ayu Uji' })
+  await expect(thread(bima).getByRole('article')).toContainText([/Ayu Uji.*Tendaku bocor/s, /Bima Uji.*Bisa ditambal/s])
+
+  await said(ayu).hover()
+  await ayu.getByRole('button', { name: 'Hapus Pesan' }).click()
+  await expect(bima.getByText('Tendaku bocor')).toHaveCount(0)
+  await expect(thread(bima).getByText('Awal thread ini sudah dihapus.')).toBeVisible()
+  await ayu.getByRole('button', { name: 'Thread', exact: true }).click()
+  await ayu.getByRole('button', { name: /Diskusi: Ayu Uji/ }).click()
+  await expect(thread(ayu).getByRole('article')).toHaveText(/Bisa ditambal/)
+})
+
+test('a mention in a post leads there, and what is deleted is gone for everybody, also what is deleted without a connection', async ({
+  arrive,
+  service,
+}) => {
+  const { ayu, bima } = await meet({ arrive, service }, 'forum')
+  await bima.getByRole('button', { name: 'Post Baru' }).click()
+  await bima.getByLabel('Judul', { exact: true }).fill('Sepatu apa?')
+  await bima.getByLabel('Pesan', { exact: true }).fill('@Ayu Uji tahu?')
+  await bima.getByRole('button', { name: 'Kirim', exact: true }).click()
+  const reply = async (page: Page, text: string) => {
+    await page.getByRole('textbox', { name: /Sepatu apa/ }).fill(text)
+    await page.keyboard.press('Enter')
+  }
+  await reply(bima, 'Yang solnya bergerigi, @Ayu Uji')
+  const written = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text }).last()
+  const remove = async (page: Page, text: string) => {
+    await written(page, text).hover()
+    await page.getByRole('button', { name: 'Hapus Pesan' }).click()
+    await expect(page.getByText(text)).toHaveCount(0)
+  }
+  await ayu.goto(`${service.origin}/notifications`)
+  const notices = ayu.getByRole('main').getByRole('listitem')
+  await expect(notices).toHaveCount(2)
+  await notices.filter({ hasText: 'bergerigi' }).getByRole('button').first().click()
+  await expect(written(ayu, 'bergerigi')).toBeVisible()
+  await reply(ayu, 'Nomor 39')
+  await expect(written(bima, 'Nomor 39')).toBeVisible({ timeout: 15_000 })
+
+  await remove(bima, 'bergerigi')
+  await expect(ayu.getByText('bergerigi')).toHaveCount(0)
+  await written(bima, 'Nomor 39').hover()
+  await expect(bima.getByRole('button', { name: 'Hapus Pesan' })).toHaveCount(0)
+
+  await ayu.route('**/api/**', (route) => route.abort())
+  await remove(ayu, 'Nomor 39')
+  await ayu.unroute('**/api/**')
+  await expect(bima.getByText('Nomor 39')).toHaveCount(0, { timeout: 20_000 })
+
+  await ayu.getByRole('button', { name: 'Hapus Post' }).click()
+  await ayu.getByRole('dialog', { name: 'Hapus Post?' }).getByRole('button', { name: 'Hapus', exact: true }).click()
+  for (const page of [ayu, bima]) await expect(page.getByText('Belum ada post di #ruang')).toBeVisible()
+  await ayu.goto(`${service.origin}/notifications`)
+  await expect(ayu.getByText('Tidak ada notifikasi baru')).toBeVisible()
 })
 
 test('a question in a forum is answered and comes to the top', async ({ arrive, service }) => {

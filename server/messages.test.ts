@@ -120,6 +120,62 @@ test('a thread counts its messages', async () => {
   expect((await ani.ask('GET', `/v1/colony/channels/${channelId}/threads`)).body).toMatchObject([{ id: thread.id, messageCount: 2 }])
 })
 
+test('replies and threads are deleted by their writer and by whoever may delete messages, with their notifications, for everybody', async () => {
+  const { channelId } = await startColony(ani, budi, cici)
+  const threads = `/v1/colony/channels/${channelId}/threads`
+  const begin = async (name: string) => (await budi.ask('POST', threads, { clientId: name, name, initialMessage: 'Rahasia' })).body.id
+  const reply = async (person: typeof ani, id: string, body: object) =>
+    (await person.ask('POST', `/v1/colony/threads/${id}/messages`, body)).body
+  const contents = async (id: string) =>
+    (await ani.ask('GET', `/v1/colony/threads/${id}/messages`)).body.map(({ content }: { content: string }) => content)
+  const { heard } = await ani.listen()
+  const id = await begin('Bekal')
+  const tea = await reply(cici, id, { clientId: 'teh', content: '@budi teh' })
+  const quoting = await reply(ani, id, { content: 'Setuju', replyTo: { id: tea.id } })
+  const notice = { channelId, messageId: tea.id, targetUserIds: [budi.id] }
+  await cici.ask('POST', '/v1/community/notifications', notice)
+  expect((await budi.ask('GET', '/v1/community/notifications')).body).toMatchObject([{ messageId: tea.id, threadId: id }])
+
+  expect(await budi.ask('DELETE', `/v1/colony/messages/${tea.id}`)).toMatchObject({ status: 403 })
+  expect(await budi.ask('DELETE', `${threads}/${id}`)).toMatchObject({ status: 403 }) // others have answered
+  expect(await cici.ask('DELETE', `/v1/colony/messages/${tea.id}`)).toMatchObject({ status: 200 })
+  expect(await contents(id)).toEqual(['Rahasia', 'Setuju'])
+  expect((await ani.ask('GET', `/v1/colony/threads/${id}/messages`)).body[1]).toMatchObject({ id: quoting.id, replyTo: null })
+  expect((await budi.ask('GET', '/v1/community/notifications')).body).toEqual([])
+  expect(await cici.ask('POST', `/v1/colony/threads/${id}/messages`, { clientId: 'teh', content: 'teh' })).toMatchObject({ status: 410 })
+  const gone = { id: tea.id, channelId, thread: expect.objectContaining({ id, messageCount: 2 }) }
+  await expect.poll(() => heard).toContainEqual(['COMMUNITY_MESSAGE_DELETED', expect.objectContaining(gone)])
+
+  const [start] = (await budi.ask('GET', `/v1/colony/threads/${id}/messages`)).body
+  await budi.ask('DELETE', `/v1/colony/messages/${start.id}`)
+  expect((await ani.ask('GET', threads)).body).toMatchObject([{ id, messageCount: 1, isStartDeleted: true }])
+
+  const alone = await begin('Sendiri')
+  expect(await cici.ask('DELETE', `${threads}/${alone}`)).toMatchObject({ status: 403 })
+  for (const [person, threadId] of [
+    [budi, alone],
+    [ani, id],
+  ] as const) {
+    expect(await person.ask('DELETE', `${threads}/${threadId}`)).toMatchObject({ status: 200 })
+    await expect.poll(() => heard).toContainEqual(['COMMUNITY_THREAD_DELETED', { id: threadId, channelId }])
+  }
+  expect((await cici.ask('GET', threads)).body).toEqual([])
+  expect(await budi.ask('POST', threads, { clientId: 'Bekal', name: 'Bekal' })).toMatchObject({ status: 410 })
+})
+
+test('a thread shows the message on which it was begun as its writer’s, and loses it with that message', async () => {
+  const { channelId } = await startColony(ani, budi)
+  const { id: messageId } = (await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Tenda bocor' })).body
+  const { id } = (await budi.ask('POST', `/v1/colony/channels/${channelId}/threads`, { name: 'Tenda', messageId })).body
+  await budi.ask('POST', `/v1/colony/threads/${id}/messages`, { content: 'Bisa ditambal' })
+  const read = async () => (await budi.ask('GET', `/v1/colony/threads/${id}/messages`)).body
+  const answer = { senderId: budi.id, content: 'Bisa ditambal' }
+  expect(await read()).toMatchObject([{ id: messageId, senderId: ani.id, content: 'Tenda bocor' }, answer])
+  await ani.ask('DELETE', `/v1/colony/messages/${messageId}`)
+  expect(await read()).toMatchObject([answer])
+  expect(await read()).toHaveLength(1)
+})
+
 test('an invitation to an activity bears the name and the chosen picture of whoever posts it, and the name of the app', async () => {
   const { channelId } = await startColony(ani, budi)
   await budi.ask('PUT', '/v1/users/me/profile', { avatarUrl: '/budi.png' })

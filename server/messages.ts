@@ -1,7 +1,7 @@
 import { quotedText } from '@/core/messageQuote'
 import { nameOfApp } from '@/core/nameOfApp'
 import { normalizeAppId } from '@/core/normalizeAppId'
-import type { Attachment, MessageRecord, Poll, ReplyPreview, ThreadMessageRecord } from '@/core/records'
+import type { Attachment, MessageRecord, Poll, ReplyPreview, ThreadMessageRecord, ThreadRecord } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { botSender } from './bots'
 import type { Conversations } from './conversations'
@@ -144,12 +144,37 @@ export function createMessages(
     if (content.length > longestMessage) throw new Refusal(413, 'Pesan ini terlalu panjang.')
   }
 
+  /** What was deleted comes back by no late request. */
+  function requireUnspent(me: Account, clientId?: string): void {
+    if (store.spentClientIds.get(`${me.id}:${clientId}`)) throw new Refusal(410, 'Pesan ini sudah dihapus.')
+  }
+
+  function spend(userId: string, { clientId }: { clientId?: string }): void {
+    if (clientId) store.spentClientIds.put({ id: `${userId}:${clientId}` })
+  }
+
+  function answerThread(thread: StoredThread): ThreadRecord {
+    const { name: creatorName, avatar: creatorAvatar } = people.face(thread.creatorId)
+    return { ...thread, creatorName, creatorAvatar }
+  }
+
+  /** The thread as it is without this message, which may be what it began with. */
+  function withoutReply({ id, threadId, senderId }: StoredThreadMessage): StoredThread | undefined {
+    const thread = store.threads.get(threadId)
+    if (!thread) return undefined
+    const isStart = !thread.messageId && senderId === thread.creatorId && store.threadMessages.first({ threadId })?.id === id
+    return store.threads.change(thread, { messageCount: thread.messageCount - 1, ...(isStart && { isStartDeleted: true }) })
+  }
+
   const sentId = ({ clientId }: UnknownRecord): string | undefined =>
     typeof clientId === 'string' && clientId !== '' ? clientId : undefined
 
   return {
     answer,
     answers,
+    answerThread,
+    findWritten,
+    requireUnspent,
 
     publish,
 
@@ -158,7 +183,7 @@ export function createMessages(
       const clientId = sentId(body)
       const repeated = clientId && store.messages.first({ postedBy: me.id, clientId })
       if (repeated) return answer(repeated, rights.visibleChannel(me, repeated.channelId))
-      if (store.spentClientIds.get(`${me.id}:${clientId}`)) throw new Refusal(410, 'Pesan ini sudah dihapus.')
+      requireUnspent(me, clientId)
 
       const { message, poll, matchedPhrase } = written(me, channel, body)
       requireLength(message)
@@ -174,6 +199,7 @@ export function createMessages(
       const clientId = sentId(body)
       const repeated = clientId && store.threadMessages.first({ postedBy: me.id, clientId })
       if (repeated) return answer(repeated, rights.visibleChannel(me, repeated.channelId))
+      requireUnspent(me, clientId)
 
       const { message, matchedPhrase } = written(me, channel, body)
       if (thread.messageCount > 0) requireLength(message)
@@ -184,15 +210,29 @@ export function createMessages(
       return answer(store.threadMessages.add({ ...message, threadId: thread.id }), channel)
     },
 
-    remove(message: StoredMessage, channel: StoredChannel): void {
-      store.messages.remove({ id: message.id })
-      store.notifications.remove({ messageId: message.id })
-      rules.noteDeletion(message, channel)
-      if (message.clientId) store.spentClientIds.put({ id: `${message.postedBy}:${message.clientId}` })
-      const gone = { id: message.id, channelId: channel.id }
-      const { senderId: authorId, createdAt } = message
-      live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', { ...gone, authorId, createdAt })
-      if (message.isPinned) live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_UNPINNED', gone)
+    remove(message: Stored, channel: StoredChannel): void {
+      const { id, senderId: authorId, createdAt } = message
+      const isReply = 'threadId' in message
+      const thread = isReply ? withoutReply(message) : undefined
+      const part = isReply ? store.threadMessages : store.messages
+      part.remove({ id })
+      store.notifications.remove({ messageId: id })
+      spend(message.postedBy, message)
+      if (!isReply) rules.noteDeletion(message, channel)
+      const gone = { id, channelId: channel.id }
+      const news = { ...gone, authorId, createdAt, ...(thread && { thread: answerThread(thread) }) }
+      live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', news)
+      if (!isReply && message.isPinned) live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_UNPINNED', gone)
+    },
+
+    /** With all that was written in it. */
+    removeThread(thread: StoredThread, channel: StoredChannel): void {
+      store.threads.remove({ id: thread.id })
+      store.threadMessages.remove({ threadId: thread.id })
+      store.notifications.remove({ threadId: thread.id })
+      spend(thread.creatorId, thread)
+      rules.noteDeletion({ senderId: thread.creatorId, createdAt: thread.createdAt }, channel)
+      live.send(rights.viewersOf(channel), 'COMMUNITY_THREAD_DELETED', { id: thread.id, channelId: channel.id })
     },
   }
 }

@@ -45,7 +45,7 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
     },
 
     /** Whoever deletes what they wrote has written all the same. */
-    noteDeletion({ senderId, createdAt }: StoredMessage, channel: StoredChannel): void {
+    noteDeletion({ senderId, createdAt }: Pick<StoredMessage, 'senderId' | 'createdAt'>, channel: StoredChannel): void {
       const id = `${channel.id}:${senderId}`
       if (channel.slowmode === 0 || createdAt < (store.deletedWritings.get(id)?.createdAt ?? '')) return
       store.deletedWritings.put({ id, channelId: channel.id, createdAt })

@@ -11,7 +11,7 @@ const oneEmoji = /^\p{RGI_Emoji}$/v
 /** Some are also written without the sign that asks for their coloured form. */
 const isEmoji = (text: string): boolean => [text, `${text}\uFE0F`].some((emoji) => oneEmoji.test(emoji))
 
-export function messageRoutes({ routes, store, rights, rules, conversations, messages, live }: Service): void {
+export function messageRoutes({ routes, store, people, rights, rules, conversations, messages, live, audit }: Service): void {
   const found = (me: Account, id: string, right: 'see' | 'react' | 'pin'): { message: StoredMessage; channel: StoredChannel } => {
     const message = store.messages.get(id)
     if (!message) throw forbidden('Pesan ini sudah tidak ada.')
@@ -35,10 +35,13 @@ export function messageRoutes({ routes, store, rights, rules, conversations, mes
   })
 
   routes.delete('/v1/colony/messages/:id', ({ me, params }) => {
-    const message = store.messages.get(params.id)
+    const message = messages.findWritten({ id: params.id })
     if (!message) return ok
     const channel = rights.channel(me, message.channelId, 'see')
-    if (message.postedBy !== me.id && !rights.may(me.id, 'manageMessages', channel)) throw forbidden()
+    if (message.postedBy !== me.id) {
+      if (!rights.may(me.id, 'manageMessages', channel)) throw forbidden()
+      audit(channel.colonyId, me, 'MESSAGE_DELETE', message.bot?.name ?? people.face(message.senderId).name, { channelName: channel.name })
+    }
     messages.remove(message, channel)
     return ok
   })

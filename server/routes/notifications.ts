@@ -20,7 +20,7 @@ const notificationShape = {
   targetUserIds: texts(10_000), // "@everyone" names every member
 }
 
-export function notificationRoutes({ routes, store, people, friends, rights, rules, channels, conversations }: Service): void {
+export function notificationRoutes({ routes, store, people, friends, rights, rules, channels, conversations, live }: Service): void {
   routes.get('/v1/community/notifications', ({ me }) =>
     store.notifications
       .history({ userId: me.id })
@@ -34,7 +34,8 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
   routes.post('/v1/community/notifications', ({ me, body }) => {
     const { targetUserIds, channelId, ...given } = complete(body, notificationShape)
     const channel = rights.channel(me, channelId, 'see')
-    const message = ownMessage(store, me, channel, given.messageId)
+    const { type, messageId } = given
+    const message = ownMessage(store.messages, me, channel, messageId) ?? ownMessage(store.threadMessages, me, channel, messageId)
     if (!message) throw forbidden('Hanya pesan yang kamu tulis di sana yang bisa diberitahukan.')
     const summary = isEncryptedText(message.content) ? given.summary : message.content
     const callsEverybody = /@(everyone|here)\b/.test(summary)
@@ -43,29 +44,31 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
     if (refused) return refused
     const title = `@${fullName(me)} ${given.type === 'reply' ? 'membalas pesan Anda' : 'menyebut Anda'} di #${channel.name}`
     const colonyId = channel.colonyId
-    const { type } = given
     const place = { channelName: channel.name || given.channelName, hubName: store.colonies.get(colonyId)?.name ?? given.hubName }
     const isTold = (userId: string) => store.notifications.first({ messageId: message.id, type, userId, actorId: me.id }) // by a repeat
     const hearers = new Set(conversations.hearersOf(channel, me.id))
-    for (const userId of new Set(targetUserIds)) {
+    const reached = [...new Set(targetUserIds)].filter((userId) => {
       const { isMuted, level } = channels.notificationsOf(channel.id, userId)
-      const isReached = userId !== me.id && hearers.has(userId) && !isMuted && level !== 'nothing' && !isTold(userId)
-      if (isReached)
-        store.notifications.add({
-          id: newId('ntf'),
-          ...given,
-          ...place,
-          messageId: message.id,
-          title,
-          summary: [...summary].slice(0, longestSummary).join(''), // no emoji is cut in two
-          channelId,
-          colonyId,
-          userId,
-          actorId: me.id,
-          isRead: false,
-          createdAt: message.createdAt, // whoever has read the channel up to there has read this, too
-        })
+      return userId !== me.id && hearers.has(userId) && !isMuted && level !== 'nothing' && !isTold(userId)
+    })
+    for (const userId of reached) {
+      store.notifications.add({
+        id: newId('ntf'),
+        ...given,
+        ...place,
+        messageId: message.id,
+        ...('threadId' in message && { threadId: message.threadId }),
+        title,
+        summary: [...summary].slice(0, longestSummary).join(''), // no emoji is cut in two
+        channelId,
+        colonyId,
+        userId,
+        actorId: me.id,
+        isRead: false,
+        createdAt: message.createdAt, // whoever has read the channel up to there has read this, too
+      })
     }
+    live.send(reached, 'COMMUNITY_NOTIFICATION', {})
     return ok
   })
 

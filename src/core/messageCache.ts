@@ -83,6 +83,7 @@ export function changeMessages(channelId: string, change: (messages: Message[]) 
 export function dropMessages(channelId: string, ids: string[]): void {
   ids.forEach(noteDeletion)
   changeMessages(channelId, (messages) => messages)
+  tellWatchers() // a thread may show them, too
 }
 
 export function setMessages(channelId: string, messages: Message[]): void {

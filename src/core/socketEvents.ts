@@ -1,4 +1,17 @@
-import type { AuditLogEntry, Channel, ColonyMember, ColonyRecord, Message, Poll, ReadState, SafetySettings } from './records'
+import type {
+  AuditLogEntry,
+  Channel,
+  ChannelNotification,
+  ColonyMember,
+  ColonyRecord,
+  Message,
+  Poll,
+  Profile,
+  ReadState,
+  SafetySettings,
+  Thread,
+  UserSettings,
+} from './records'
 
 /** Everything that travels over the socket: name -> payload. The service builds on the same tables. */
 
@@ -34,12 +47,24 @@ export type StageEvent = {
   userId?: string
   isHandRaised?: boolean
 }
+type DeletedMessage = {
+  id: string
+  channelId: string
+  /** All that this person has written there is gone. */
+  senderId?: string
+  authorId?: string
+  createdAt?: string
+  /** It stood in this thread, which is now as it says. */
+  thread?: Thread
+}
 type Payload<T> = (payload: T) => void
 
 export type ServerToClientEvents = {
   COMMUNITY_CHAT_MESSAGE: Payload<Message>
-  /** `senderId`: all that this person has written there is gone. */
-  COMMUNITY_MESSAGE_DELETED: Payload<{ id: string; channelId: string; senderId?: string; authorId?: string; createdAt?: string }>
+  COMMUNITY_MESSAGE_DELETED: Payload<DeletedMessage>
+  /** Something new stands among the receiver's notifications. */
+  COMMUNITY_NOTIFICATION: Payload<Record<string, never>>
+  COMMUNITY_THREAD_DELETED: Payload<{ id: string; channelId: string }>
   COMMUNITY_REACTION_UPDATED: Payload<{ id: string; channelId: string; reactions: Record<string, string[]>; poll?: Poll }>
   COMMUNITY_MESSAGE_PINNED: Payload<Message>
   COMMUNITY_MESSAGE_UNPINNED: Payload<{ id: string; channelId: string }>
@@ -47,6 +72,9 @@ export type ServerToClientEvents = {
   COMMUNITY_CHANNEL_UPDATED: Payload<Channel>
   COMMUNITY_CHANNEL_DELETED: Payload<{ id: string }>
   COMMUNITY_CHANNEL_READ: Payload<{ channelId: string } & ReadState>
+  COMMUNITY_CHANNEL_NOTIFICATION: Payload<ChannelNotification>
+  /** What the person has chosen on any device. */
+  COMMUNITY_OWN_CHOICE: Payload<{ settings?: UserSettings } & Partial<Pick<Profile, 'customStatus'>>>
   COMMUNITY_COLONY_DELETED: Payload<{ colonyId: string }>
   COMMUNITY_COLONY_DISCOVER_UPDATED: Payload<Record<string, never>>
   COMMUNITY_CALL_STATE: Payload<CallState>

@@ -10,6 +10,7 @@ import type {
   Member,
   Message,
   MessageChange,
+  Notification,
   Thread,
   ThreadMessage,
   Unsent,
@@ -75,7 +76,7 @@ interface WindowEvents extends AskedFromOutside, ToldOutside {
   quorvane_card_changed: ListChange
   /** Ids of notifications that have just been read, in whichever list. */
   quorvane_notifications_read: string[]
-  quorvane_jump_to_channel: { colonyId: string | null; channelId: string | null; messageId: string | null }
+  quorvane_jump_to_channel: Pick<Notification, 'colonyId' | 'channelId' | 'messageId' | 'threadId'>
   quorvane_call_logged: CallLogEntry
   quorvane_calls_seen: undefined
   /** `colonyId`: the call was in a colony's channel, which `peerId` names. */

@@ -84,7 +84,8 @@ export function useControllerState(session: AuthSession) {
   const mediaModals = useMediaModals(places)
   const pins = useChannelPinsAndNotification({ ...shown, socket, reconnections, t })
   const mayWrite = !currentUser || !shown.activeChannel || ownRights('write', shown.activeChannel)
-  const threads = useThreads({ ...places, ...shown, currentUser, reconnections, mayWrite, t })
+  const mayManageMessages = ownRights('manageMessages', shown.activeChannel)
+  const threads = useThreads({ ...places, ...shown, currentUser, reconnections, mayWrite, mayManageMessages, t })
   const endSearch = () => search.setSearchQuery('')
   const messageActions = useMessageActions({
     ...places,
@@ -102,6 +103,7 @@ export function useControllerState(session: AuthSession) {
     ...places,
     ...shell,
     ...messageActions,
+    ...threads,
     endSearch,
     handleMarkNotificationRead: home.notifications.handleMarkAsRead,
   })

@@ -32,7 +32,7 @@ export function useHomeFeatures({ socket, currentUser, directory, dmChannels, ac
   const fromOthers = occasion && `${occasion} ${friends.blockedIds}` // those of somebody blocked stay away
   const messageRequests = useMessageRequests(fromOthers, t)
   const notifications = useNotifications({ userId, occasion, t })
-  useMentionSignal(socket, userId)
+  useMentionSignal(socket)
   const calendar = useCalendarEvents(occasion && `${occasion} ${activeColonyId}`, t)
   const assignments = useAssignments(fromOthers, t)
   const callLogs = useCallLogs(occasion)

@@ -5,6 +5,7 @@ import { setDmClosed } from '@/core/localCache'
 import { addMissing } from '@/core/mendFields'
 import { changeMessages, dropMessages, messagesOf } from '@/core/messageCache'
 import { withChanges, withLookOf, withPoll } from '@/core/messageChanges'
+import { dropReply, loseThread } from '@/core/outbox/goneThreads'
 import { unsentChanges } from '@/core/outbox/messageChangeShelf'
 import { putRecord } from '@/core/outbox/putRecord'
 import { peerOfDm } from '@/core/people'
@@ -72,7 +73,8 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
   })
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_READ', ({ channelId, ...state }) => noteCount(channelId, state))
 
-  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId, senderId, authorId, createdAt }) => {
+  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId, senderId, authorId, createdAt, thread }) => {
+    if (thread) return dropReply(id, thread)
     if (senderId) {
       dropMessages(channelId, writtenBy(senderId, channelId))
       forgetUnread(channelId)
@@ -83,6 +85,8 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
     if (authorId !== ownId) noteDeleted(channelId, id, createdAt)
     dropMessages(channelId || activeChannelId, [id])
   })
+
+  useSocketEvent(socket, 'COMMUNITY_THREAD_DELETED', ({ id, channelId }) => loseThread(channelId, id))
 
   useSocketEvent(socket, 'COMMUNITY_REACTION_UPDATED', ({ id, channelId, reactions, poll }) =>
     changeMessages(channelId || activeChannelId, (messages) => {

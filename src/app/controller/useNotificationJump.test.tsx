@@ -35,6 +35,7 @@ function follow(notification: Notification) {
     handleMarkNotificationRead: vi.fn(),
     handleJumpToMessage: vi.fn(),
     endSearch: vi.fn(),
+    openThread: vi.fn(),
   }
   renderHook(() => useNotificationJump(done)).result.current(notification)
   return done
@@ -51,6 +52,12 @@ test('a notification leads to its message as soon as that stands there, also out
   document.body.append(Object.assign(document.createElement('article'), { id: 'msg-m1' }))
   vi.advanceTimersByTime(3000)
   expect(done.handleJumpToMessage.mock.calls).toEqual([['m1']])
+})
+
+test('a notification of a reply leads into its thread', () => {
+  const done = follow({ ...mention, channelId: 'umum', threadId: 't1' })
+  expect(done.openThread.mock.calls).toEqual([['umum', 't1']])
+  expect(follow(mention).openThread).not.toHaveBeenCalled()
 })
 
 test('a message that never comes is given up, and none is looked for without one', () => {

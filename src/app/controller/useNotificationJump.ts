@@ -16,9 +16,10 @@ type Input = {
   handleMarkNotificationRead(id: string): void
   handleJumpToMessage(messageId: string): void
   endSearch(): void
+  openThread(channelId: string, threadId: string): void
 }
 
-type Spot = Pick<Notification, 'colonyId' | 'channelId' | 'messageId'>
+type Spot = Pick<Notification, 'colonyId' | 'channelId' | 'messageId' | 'threadId'>
 
 const pause = 150
 const mostTries = 21
@@ -32,7 +33,7 @@ function whenShown(messageId: string, jump: (messageId: string) => void, tries =
 
 /** Takes people to what a notification tells of, also when the inbox asks for it. */
 export function useNotificationJump(input: Input): (notification: Notification) => void {
-  const jumpTo = ({ colonyId, channelId, messageId }: Spot) => {
+  const jumpTo = ({ colonyId, channelId, messageId, threadId }: Spot) => {
     if (!colonyId && !channelId) return // it tells of no place
     input.setActiveColonyId(colonyId ?? homeColonyId)
     input.showChannel(channelId ?? '')
@@ -40,7 +41,8 @@ export function useNotificationJump(input: Input): (notification: Notification) 
     navigate(window.location.pathname) // an entry of its own in the history: the address follows what is shown
     if (!messageId) return
     input.endSearch() // it may hide the message
-    void messagesApi.loadBack(channelId ?? '', holds(messageId))
+    if (threadId) input.openThread(channelId ?? '', threadId)
+    else void messagesApi.loadBack(channelId ?? '', holds(messageId))
     whenShown(messageId, input.handleJumpToMessage)
   }
 

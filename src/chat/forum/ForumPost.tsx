@@ -9,18 +9,20 @@ import { Tag } from '@/ui/Tag'
 import { showDate, timeAgo } from '@/ui/translation/dates'
 import { useTextFocus } from '../composer/useTextFocus'
 import { MessageContent } from '../markup/MessageContent'
-import { RoleColor } from '../members/RoleColors'
+import { PersonName } from '../members/PeopleLooks'
 import { MessageBones } from '../messages/list/MessageBones'
 import { useTranslation } from '../texts'
 import { DeletedStart } from '../threads/DeletedStart'
+import { DeleteThread } from '../threads/DeleteThread'
 import { ThreadFoot } from '../threads/ThreadFoot'
 import { ThreadMessages } from '../threads/ThreadMessages'
 import type { Threads } from '../threads/useThreads'
 
 type ForumPostProps = { post: Thread; channelName: string; threads: Threads }
 
-/** Whoever deletes their account takes the beginning along: then the first message is somebody else's answer. */
-const isOpening = ({ senderId }: Message, { creatorId = senderId }: Thread): boolean => senderId === creatorId || senderId === 'me'
+/** A post may have none, or lose it: then the first message is an answer. */
+const isOpening = ({ senderId }: Message, { creatorId = senderId, isStartDeleted }: Thread): boolean =>
+  !isStartDeleted && (senderId === creatorId || senderId === 'me')
 
 /** One post: its first message is what it is about, the others answer it. */
 export function ForumPost({ post, channelName, threads }: ForumPostProps) {
@@ -48,6 +50,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
         </Button>
         <span className="min-w-0 flex-1 truncate text-sm font-semibold text-foreground">{name}</span>
         <span className="hidden max-w-1/3 truncate sm:block">{`${creatorName} • ${timeAgo(createdAt, t)}`}</span>
+        <DeleteThread {...{ thread: post, threads, opening }} label="Hapus Post" />
       </header>
       <ScrollingText label={t('Pesan')} className="flex-1">
         <div className="px-1 pb-3 lg:px-2">
@@ -56,7 +59,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
           {replies.length === 0 && !isLoading && post.delivery !== 'refused' && (
             <p className="px-2 py-3 text-sm text-quiet">{t('Belum ada balasan. Jadilah yang pertama memberikan respons!')}</p>
           )}
-          <ThreadMessages messages={replies} />
+          <ThreadMessages thread={post} messages={replies} mayDelete={threads.mayDelete} />
           <div ref={end} />
         </div>
       </ScrollingText>
@@ -78,7 +81,7 @@ function PostStart({ post, message }: { post: Thread; message?: Message }) {
       <div className="flex items-center gap-2">
         <UserAvatar name={creatorName} imageUrl={creatorAvatar} size={28} />
         <span className="truncate text-sm font-semibold">
-          <RoleColor personId={creatorId}>{creatorName}</RoleColor>
+          <PersonName personId={creatorId}>{creatorName}</PersonName>
         </span>
         <Tag className="bg-tint text-link">OP</Tag>
         <time dateTime={createdAt} className="shrink-0 text-xs text-quiet tabular-nums">

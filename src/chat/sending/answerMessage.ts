@@ -37,29 +37,33 @@ async function readersOf(channel: Channel, { membersByColony, directory, current
   return peopleInConversation(channel, known, currentUser?.id)
 }
 
-async function notifyMentioned({ text, sent, channel, colony, read }: Written): Promise<void> {
+/** Those whom it names, and whom it answers. */
+async function notifyCalled({ text, sent, channel, colony, read }: Written): Promise<void> {
   const { currentUser: user } = read()
-  if (!user || !text.includes('@')) return
+  const answeredId = sent.replyTo?.senderId
+  if (!user || !(answeredId || text.includes('@'))) return
   const members = await readersOf(channel, read())
   const { allFriends } = read()
   const friends = allFriends.length > 0 ? allFriends : await friendsApi.getFriends()
   const { senderId, senderName } = buildSenderFields(user, members, colony)
-  const targetUserIds = collectMentionTargets(text, { members, friends, roles: colony?.roles }, { user, senderId, senderName })
-  if (targetUserIds.length === 0) return
-  await notificationsApi.createNotification({
-    actorId: senderId,
-    actorName: senderName,
-    actorAvatar: user.imageUrl ?? null,
-    type: 'mention',
-    title: `@${senderName} menyebut Anda di #${channel.name}`,
-    summary: text,
-    messageId: sent.id,
-    channelId: channel.id,
-    channelName: channel.name,
-    colonyId: colony?.id,
-    hubName: colony?.name,
-    targetUserIds,
-  })
+  const called = collectMentionTargets(text, { members, friends, roles: colony?.roles }, { user, senderId, senderName })
+  const tell = (type: 'mention' | 'reply', title: string, targetUserIds: string[]) =>
+    notificationsApi.createNotification({
+      actorId: senderId,
+      actorName: senderName,
+      actorAvatar: user.imageUrl ?? null,
+      type,
+      title: `@${senderName} ${title} di #${channel.name}`,
+      summary: text,
+      messageId: sent.id,
+      channelId: channel.id,
+      channelName: channel.name,
+      colonyId: colony?.id,
+      hubName: colony?.name,
+      targetUserIds,
+    })
+  if (called.length > 0) await tell('mention', 'menyebut Anda', called)
+  if (answeredId && ![user.id, ...called].includes(answeredId)) await tell('reply', 'membalas pesan Anda', [answeredId])
   announce('quorvane_notification_updated')
 }
 
@@ -108,10 +112,11 @@ function answerCommand(written: Written): void {
   }))
 }
 
-/** Calls the people whom it names, and lets apps and the assistant answer. */
+/** Tells the people whom it calls, and lets apps and the assistant answer. */
 export async function answerMessage(text: string, sent: Message, read: ReadWorld): Promise<void> {
   const written: Written = { text, sent, ...placeOf(sent, read()), read }
-  await notifyMentioned(written)
+  await notifyCalled(written)
+  if (sent.threadId) return
   if (text.startsWith('/')) answerCommand(written)
   if (asksAssistant(text)) answerLater(written, assistantDelay, () => askAssistant(written, read()))
 }

@@ -13,7 +13,7 @@ export function answerSentMessages(read: ReadWorld): () => void {
   return listen('quorvane_message_delivery', async ({ was, now: sent }) => {
     if (was?.delivery !== 'waiting' || !sent || sent.delivery) return
     const isOwn = was.senderRole !== 'bot' && was.authorId === read().currentUser?.id
-    if (!isOwn || was.content === '' || answered.has(was.id)) return
+    if (!isOwn || !(was.content || was.replyTo) || answered.has(was.id)) return
     answered.add(was.id)
     const { answerMessage } = await loadAnswers()
     await answerMessage(was.content, sent, read)

@@ -1,7 +1,7 @@
 import { MessagesSquare } from 'lucide-react'
 import type { FormEvent } from 'react'
 import { useLiveValue } from '@/core/liveValue'
-import type { Thread } from '@/core/records'
+import type { Message, Thread } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
@@ -9,9 +9,11 @@ import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
+import { MessageContent } from '../markup/MessageContent'
 import { trimMessage } from '../sending/trimMessage'
 import { useTranslation } from '../texts'
 import type { NewThread } from './threadTexts'
+import { wordsOf } from './wordsOf'
 
 type CreateThreadModalProps = {
   isOpen: boolean
@@ -19,10 +21,12 @@ type CreateThreadModalProps = {
   channelName?: string
   /** What has been filled in stays until the thread is there. */
   newThread: NewThread
+  /** The message on which it is begun. */
+  start?: Message | undefined
   onCreateThread(name: string, initialMessage?: string): Promise<Thread | Refused>
 }
 
-export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', newThread, onCreateThread }: CreateThreadModalProps) {
+export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', newThread, start, onCreateThread }: CreateThreadModalProps) {
   const { t } = useTranslation()
   const name = useLiveValue(newThread.name)
   const message = useLiveValue(newThread.message)
@@ -74,6 +78,12 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', ne
         placeholder={t('cth. diskusi-fitur-baru')}
         onChange={({ target }) => newThread.name.write(target.value)}
       />
+      {start && (
+        <blockquote className="line-clamp-3 border-l-2 border-line pl-3 text-sm text-quiet">
+          <span className="font-semibold">{start.senderName}</span>{' '}
+          <MessageContent inline content={wordsOf(start, t)} channelId={start.channelId} />
+        </blockquote>
+      )}
       <TextAreaField
         label={t('Pesan awal (opsional)')}
         rows={3}

@@ -7,6 +7,7 @@ import { SpokenMessages } from '../messages/list/SpokenMessages'
 import { useStayAtEnd } from '../messages/list/useStayAtEnd'
 import { useTranslation } from '../texts'
 import { DeletedStart } from './DeletedStart'
+import { DeleteThread } from './DeleteThread'
 import { ThreadFoot } from './ThreadFoot'
 import { ThreadMessages } from './ThreadMessages'
 import type { Threads } from './useThreads'
@@ -21,6 +22,8 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
   const messages = threads.talk.messages.map((message) => ({ ...message, channelId }))
   const noteScroll = useStayAtEnd(frame, messages, currentUser)
   const isEmpty = messages.length === 0
+  const isStartHere = !thread.messageId || messages.some(({ id }) => id === thread.messageId)
+  const isStartGone = thread.isStartDeleted ?? (threads.talk.isLoaded && !isStartHere)
   return (
     <>
       <header className="flex h-12 shrink-0 items-center gap-2 border-b border-line pr-2 pl-4">
@@ -33,6 +36,7 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
             {t('Thread dimulai oleh')} {creatorName}
           </p>
         </div>
+        <DeleteThread {...{ thread, threads }} label="Hapus Thread" />
         <IconButton icon={X} label={t('Tutup')} onClick={onClose} />
       </header>
       <div
@@ -47,12 +51,12 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
       >
         <div className="mt-auto flex-none px-1 pb-2 lg:px-2">
           <SpokenMessages messages={messages} ownId={currentUser?.id} isFollowed={threads.talk.isLoaded} />
-          <ThreadStart {...thread} creatorName={creatorName} />
+          <ThreadStart {...thread} creatorName={creatorName} isStartDeleted={isStartGone} />
           {isEmpty && !threads.talk.isLoaded && <MessageBones />}
           {isEmpty && threads.talk.isLoaded && thread.delivery !== 'refused' && (
             <p className="px-2 py-4 text-sm text-quiet">{t('Belum ada pesan di thread ini. Kirim pesan pertama Anda di bawah!')}</p>
           )}
-          <ThreadMessages messages={messages} />
+          <ThreadMessages thread={thread} messages={messages} mayDelete={threads.mayDelete} />
         </div>
       </div>
       <ThreadFoot {...{ thread, threads }} placeholder={`${t('Kirim pesan ke')} #${name}...`} sendLabel={t('Kirim Pesan (Enter)')} />
@@ -60,7 +64,7 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
   )
 }
 
-function ThreadStart({ name, creatorName, isStartDeleted }: Thread) {
+function ThreadStart({ name, creatorName, isStartDeleted }: Pick<Thread, 'name' | 'creatorName'> & { isStartDeleted: boolean }) {
   const { t } = useTranslation()
   return (
     <div className="px-2 pt-6 pb-2">

@@ -73,7 +73,7 @@ export function ThreadsPopover(threads: Threads) {
 
 function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread): void }) {
   const { t } = useTranslation()
-  const { name, creatorName, messageCount = 1, lastMessageAt } = thread
+  const { name, creatorName, messageCount = 0, lastMessageAt } = thread
   return (
     <li>
       <button
@@ -94,7 +94,7 @@ function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread):
           {thread.delivery === 'refused' && <span className="shrink-0 text-danger-text">{t('Tidak terkirim')}</span>}
           <span aria-hidden>•</span>
           <Badge variant="secondary" className="h-4.5 px-1.5 tabular-nums">
-            {messageCount > 1 ? t('{{count}} pesan', { count: messageCount }) : t('1 pesan')}
+            {messageCount === 1 ? t('1 pesan') : t('{{count}} pesan', { count: messageCount })}
           </Badge>
         </span>
       </button>

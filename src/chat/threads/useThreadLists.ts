@@ -38,15 +38,17 @@ export function useThreadLists(channelId: string, forumIds: string[], looks: num
     () =>
       listen('quorvane_thread_delivery', (delivered) => {
         const id = (delivered.now ?? delivered.was)?.channelId
-        if (id) setThreadsMap(changeList(id, (threads) => applyDelivery(threads, delivered, true)))
+        if (!id) return
+        const change = changeList(id, (threads) => applyDelivery(threads, delivered, true))
+        setThreadsMap((lists) => (delivered.was && !lists[id] ? lists : change(lists))) // a list that is yet to come knows it
       }),
     [],
   )
 
-  // A list that came while replies still waited doesn't count them: it is asked for anew when they have gone out.
+  // A list that came while replies still waited doesn't count them: it is asked for anew when they have gone out, or were taken back.
   const waiting = useRef(new Set<string>())
   const countSent = useEffectEvent(({ was, now }: Delivered<ThreadMessage>) => {
-    if (was?.channelId && now && !now.delivery && waiting.current.delete(was.id)) void load(was.channelId)
+    if (was?.channelId && !now?.delivery && waiting.current.delete(was.id)) void load(was.channelId)
   })
   useEffect(() => listen('quorvane_thread_message_delivery', countSent), [])
 

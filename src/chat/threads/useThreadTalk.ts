@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react'
+import { withoutDeleted } from '@/core/mergeAnswer'
+import { watchMessages } from '@/core/messageCache'
 import { withoutForeign } from '@/core/outbox/outbox'
 import { applyDelivery } from '@/core/outbox/putRecord'
 import { threadMessageShelf } from '@/core/outbox/threadShelves'
@@ -44,6 +46,17 @@ export function useThreadTalk(threadId: string, looks: number) {
     }
     return listen('quorvane_thread_message_delivery', take)
   }, [])
+
+  useEffect(
+    () =>
+      watchMessages(() =>
+        setTalk((latest) => {
+          const messages = withoutDeleted(latest.messages)
+          return messages === latest.messages ? latest : { ...latest, messages }
+        }),
+      ),
+    [],
+  )
 
   return talk
 }

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
 import { sendAllWaiting } from '@/core/outbox/startOutbox'
-import type { Channel, CurrentUser, Thread } from '@/core/records'
+import type { Channel, CurrentUser, Message, Thread } from '@/core/records'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { replyTo } from './threadTexts'
@@ -152,24 +152,25 @@ test('the form of a post closes once the post is there, also behind one who read
   expect(isOpen()).toBe(true)
 })
 
-test('a thread begun from a message takes no words of a form that was begun before, sent or not', async () => {
+test('a thread begun on a message takes no words of a form that was begun before, sent or not', async () => {
   fakeService(lists)
   const { result } = open('umum')
   const { name, message } = result.current.newThread
   const words = () => [name.read(), message.read()]
   name.write('Bekal')
   message.write('Siapa bawa apa?')
-  const begin = () => act(() => result.current.openCreateThread?.('Tenda', 'Tenda bocor'))
+  const leak: Message = { id: 'm1', channelId: 'umum', senderId: 'bima', senderName: 'Bima', content: 'Tenda bocor', createdAt: '' }
+  const begin = () => act(() => result.current.openCreateThread?.(leak))
   const close = () => act(() => result.current.closeCreateThread())
   begin()
-  expect(words()).toEqual(['Tenda', 'Tenda bocor'])
+  expect(words()).toEqual(['Diskusi: {{text}}', ''])
   close()
   expect(words()).toEqual(['Bekal', 'Siapa bawa apa?'])
   begin()
   name.write('') // as the form does once the thread is there
-  message.write('Tenda bocor, siapa bisa menambal?')
+  message.write('Siapa bisa menambal?')
   close()
-  expect(words()).toEqual(['Bekal', 'Tenda bocor, siapa bisa menambal?'])
+  expect(words()).toEqual(['Bekal', 'Siapa bisa menambal?'])
 })
 
 test('a refused reply comes back to whoever wrote it, unless they have gone on writing', async () => {

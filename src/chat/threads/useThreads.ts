@@ -1,15 +1,17 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { lastingId } from '@/core/givenIds'
+import { messagesOf } from '@/core/messageCache'
 import { withoutForeign } from '@/core/outbox/outbox'
 import { isSameRecord } from '@/core/outbox/putRecord'
 import { threadShelf } from '@/core/outbox/threadShelves'
-import type { Channel, Colony, CurrentUser, Thread } from '@/core/records'
+import type { Channel, Colony, CurrentUser, Message, Thread, ThreadMessage } from '@/core/records'
 import { isRefused, type Refused, type Reply, refused } from '@/core/services/answers'
 import { isLostChannel } from '@/core/services/colony/lostColony'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { threadsApi } from '@/core/services/threadsApi'
 import { toast } from '@/core/toast'
 import { useReturns } from '@/core/useReturns'
+import { listen } from '@/core/windowEvents'
 import { useOpening } from '@/ui/forms/useOpening'
 import type { Translate } from '@/ui/translation/translate'
 import { conversationKind } from '../messages/conversationKind'
@@ -28,6 +30,7 @@ type Input = {
   reconnections?: number
   /** In the open channel. */
   mayWrite?: boolean
+  mayManageMessages?: boolean
   t: Translate
 }
 
@@ -36,11 +39,19 @@ type SenderFields = ReturnType<typeof buildSenderFields>
 /** What this device holds of a channel's threads stands there before the service has answered. */
 const storedThreads = (channelId: string): Thread[] => withoutForeign(threadShelf(channelId).read())
 
+/** The message on which it was begun stands in the channel, too: there it is at once. A thread that is gone shows what was never sent. */
+function shownIn({ channelId, messageId, delivery }: Thread, messages: ThreadMessage[]): (Message | ThreadMessage)[] {
+  if (delivery === 'refused') return messages.filter((message) => message.delivery)
+  if (!messageId || messages.some(({ id }) => id === messageId)) return messages
+  return [...messagesOf(channelId).filter(({ id }) => id === messageId), ...messages]
+}
+
 /** Threads belong to the channels of a colony. */
 const threadedChannel = (channel?: Channel): string => (channel && conversationKind(channel) === 'colony' ? channel.id : '')
 
 /** The threads of the open channel, and the one that is open: beside the conversation, or as a forum's post. */
-export function useThreads({ activeChannel, activeColony, colonyChannels, currentUser, reconnections = 0, mayWrite = true, t }: Input) {
+export function useThreads({ activeChannel, activeColony, colonyChannels, currentUser, reconnections = 0, ...input }: Input) {
+  const { mayWrite = true, mayManageMessages = false, t } = input
   const channelId = threadedChannel(activeChannel)
   const forumIds = colonyChannels.filter((channel) => resolveChannelKind(channel) === 'forum').map(({ id }) => id)
   const looks = useReturns() + reconnections
@@ -51,12 +62,20 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const [texts] = useState(createThreadTexts)
   const [isThreadsPopoverOpen, setIsThreadsPopoverOpen] = useState(false)
   const [isCreateThreadModalOpen, setIsCreateThreadModalOpen] = useState(false)
+  const [start, setStart] = useState<Message>() // the message on which the new thread is begun
   const [writtenForum, setWrittenForum] = useState('') // where the form of a post is open, also while one reads elsewhere
   const [opened, setActiveThread] = useState<Thread | null>(null)
   // A channel and its thread may be opened together: only a thread from elsewhere closes.
   if (opened && lastingId(opened.channelId) !== lastingId(channelId)) setActiveThread(null)
   const activeThread = opened && (channelThreads.find((thread) => isSameRecord(thread, opened)) ?? opened)
   const talk = useThreadTalk(activeThread?.id ?? '', looks)
+  useEffect(
+    () =>
+      listen('quorvane_thread_delivery', ({ was, now }) => {
+        if (was && !now) setActiveThread((latest) => (latest && isSameRecord(latest, was) ? null : latest))
+      }),
+    [],
+  )
 
   const sender: Partial<SenderFields> = currentUser ? buildSenderFields(currentUser, [], activeColony) : {}
   const { senderName: creatorName, senderAvatar: creatorAvatar } = sender
@@ -66,9 +85,12 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const newThread = newThreadIn(channelId)
   const putBack = useRef<(() => void)[]>([])
 
-  const createThread = async (isStillOpen: () => boolean, name: string, initialMessage?: string): Promise<Thread | Refused> => {
+  const createThread = async (
+    isStillOpen: () => boolean,
+    given: Parameters<typeof threadsApi.createThread>[1],
+  ): Promise<Thread | Refused> => {
     if (!channelId) return refused()
-    const answer = await threadsApi.createThread(channelId, { name, initialMessage, creatorName, creatorAvatar })
+    const answer = await threadsApi.createThread(channelId, { ...given, creatorName, creatorAvatar })
     if (!isRefused(answer) && isStillOpen()) {
       setIsThreadsPopoverOpen(false)
       setActiveThread((latest) => (latest === opened ? answer : latest)) // whoever reads another one by now goes on there
@@ -76,9 +98,11 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     return answer
   }
 
-  const openCreateThread = (name?: string, firstMessage?: string) => {
-    if (name) putBack.current.push(layOver(newThread.name, name))
-    if (firstMessage) putBack.current.push(layOver(newThread.message, firstMessage))
+  /** On a message the thread shows it as its writer's; what the form held before belongs to another thread. */
+  const openCreateThread = (message?: Message) => {
+    const name = message && t('Diskusi: {{text}}', { text: message.senderName })
+    if (name) putBack.current.push(layOver(newThread.name, name), layOver(newThread.message, ''))
+    setStart(message)
     setIsCreateThreadModalOpen(true)
   }
   const closeCreateThread = () => {
@@ -87,14 +111,14 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   }
 
   const handleCreateThread = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
-    const answer = await createThread(noteModal(), name, initialMessage)
+    const answer = await createThread(noteModal(), { name, initialMessage, messageId: start?.id })
     if (!isRefused(answer)) toast.success(t('Thread #{{name}} berhasil dibuat! 🧵', { name }))
     return answer
   }
 
   const handleCreateForumPost = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
     const isStillOpen = notePostForm()
-    const answer = await createThread(isStillOpen, name, initialMessage)
+    const answer = await createThread(isStillOpen, { name, initialMessage })
     if (isRefused(answer)) return answer
     if (isStillOpen()) setWrittenForum('')
     toast.success(t('Post "{{name}}" berhasil dibuat! 💬', { name }))
@@ -122,8 +146,16 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     areThreadsLoaded: threadsMap[channelId] !== undefined,
     activeThread,
     setActiveThread,
+    /** Also one of which this page hasn't heard. */
+    openThread(place: string, id: string) {
+      setOpenings((count) => count + 1)
+      setActiveThread({ id, channelId: place, name: '' })
+    },
     /** Of a thread that still waits there is nothing to load. */
-    talk: { messages: talk.messages, isLoaded: talk.isLoaded || activeThread?.delivery !== undefined },
+    talk: {
+      messages: activeThread ? shownIn(activeThread, talk.messages) : [],
+      isLoaded: talk.isLoaded || activeThread?.delivery !== undefined,
+    },
     /** Counts up when it is time to load anew what the service tells nobody of. */
     looks,
     /** A forum shows its open post in its own place. */
@@ -136,9 +168,11 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     isCreateThreadModalOpen,
     closeCreateThread,
     newThread,
+    start,
     isWritingPost: channelId !== '' && writtenForum === lastingId(channelId),
     setIsWritingPost: (isWriting: boolean) => setWrittenForum(isWriting ? lastingId(channelId) : ''),
     mayWrite,
+    mayDelete: (writerId = '') => mayManageMessages || writerId === currentUser?.id || writerId === 'me',
     /** Missing where there are no threads, and for those who may not write. */
     openCreateThread: channelId && mayWrite ? openCreateThread : undefined,
     handleCreateThread,

@@ -13,11 +13,13 @@ import { unsentRecords } from './unsentRecords'
 /** Those whose maker stands by for the answer. */
 const awaited = new Set<string>()
 
-function ask({ action, messageId, channelId, userId, userName, emoji, isOn, answerIds, notice }: MessageChange) {
+function ask({ action, messageId, channelId, threadId, userId, userName, emoji, isOn, answerIds, notice }: MessageChange) {
   const again = { mayRepeat: true }
   switch (action) {
     case 'delete':
-      return request('DELETE', apiPath`/v1/colony/messages/${messageId}`, undefined, again)
+      return threadId
+        ? request('DELETE', apiPath`/v1/colony/channels/${channelId ?? ''}/threads/${threadId}`, undefined, again)
+        : request('DELETE', apiPath`/v1/colony/messages/${messageId}`, undefined, again)
     case 'react':
       return request('POST', apiPath`/v1/colony/messages/${messageId}/reactions`, { emoji, userId, isOn }, again)
     case 'vote':
@@ -53,6 +55,11 @@ const drop = (id: string): void => messageChangeShelf.write((changes) => changes
 
 /** What the signed-in person has done and the service has yet to hear. */
 export const unsentChanges = (): MessageChange[] => withoutForeign(messageChangeShelf.read()).filter(isWaiting)
+
+/** Whether this person has deleted it, and the service hasn't heard. */
+export function isDeletedHere({ id }: { id: string }): boolean {
+  return unsentChanges().some(({ action, messageId }) => action === 'delete' && messageId === id)
+}
 
 /** Shows it, also where a list has come that doesn't know of it yet. */
 function settle(change: MessageChange): void {

@@ -1,8 +1,8 @@
 import { apiPath, request } from '../http'
 import { isEqual } from '../mergeAnswer'
-import type { Thread, ThreadMessage } from '../records'
+import type { Message, Thread, ThreadMessage } from '../records'
 import { readItem, removeItem, writeItem } from '../storage'
-import { announce } from '../windowEvents'
+import { announce, type Delivered } from '../windowEvents'
 import { tellOtherTabs } from './otherTabs'
 import { type Shelf, sendWaiting, withoutForeign } from './outbox'
 import { isSameRecord, isWaiting, putRecord } from './putRecord'
@@ -42,9 +42,9 @@ export const threadShelf = (channelId: string): Shelf<Thread> => ({
     unsentThreads.write((all) => [...all.filter((one) => one.channelId !== channelId), ...threads])
   },
   post: async (thread) => {
-    const { id: clientId, name, creatorName, creatorAvatar } = thread
+    const { id: clientId, name, creatorName, creatorAvatar, messageId } = thread
     const initialMessage = unsent.read().find((reply) => reply.clientId === clientId)?.content
-    const body = { clientId, name, creatorName, creatorAvatar, initialMessage }
+    const body = { clientId, name, creatorName, creatorAvatar, initialMessage, messageId }
     return answerOfPlace(channelId) ?? request('POST', apiPath`/v1/colony/channels/${channelId}/threads`, body, { mayRepeat: true })
   },
   tell: (change) => {
@@ -78,7 +78,7 @@ export function threadMessageShelf(threadId: string, channelId = ''): Shelf<Thre
       const isOpening = message.clientId === message.threadId
       if (thread?.delivery === 'refused') return { status: 403, body: { message: thread.refusal } }
       if (thread?.delivery || (isOpening && !thread)) return { status: 0, body: {} } // the service doesn't know it yet
-      if (isOpening) return { status: 200, body: { ...message, delivery: undefined } } // it went out with the thread
+      if (isOpening) return { status: 200, body: { ...message, id: message.threadId, delivery: undefined } } // it went out with the thread, by its id
       const sender = { senderName, senderAvatar, senderRole }
       const body = { clientId, channelId: message.channelId, content, ...sender, attachments, replyTo: replyTo ?? null }
       return request('POST', apiPath`/v1/colony/threads/${id()}/messages`, body, { mayRepeat: true })
@@ -88,6 +88,7 @@ export function threadMessageShelf(threadId: string, channelId = ''): Shelf<Thre
       const detail = { was: here(was), now: here(now) }
       tellOtherTabs({ event: 'quorvane_thread_message_delivery', detail })
       announce('quorvane_thread_message_delivery', detail)
+      if (was?.channelId && now?.channelId) announce('quorvane_message_delivery', detail as Delivered<Message>)
     },
   }
 }

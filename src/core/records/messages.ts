@@ -26,6 +26,8 @@ export type MessageChange = {
   id: string
   messageId: string
   channelId?: string
+  /** A whole thread is deleted. */
+  threadId?: string
   action: 'delete' | 'react' | 'vote' | 'pin' | 'mention'
   userId?: string
   userName?: string
@@ -131,7 +133,9 @@ export type ThreadRecord = {
   messageCount: number
   lastMessageAt: string
   createdAt: string
-  /** Whoever began it has deleted their account, and with it their words: the first message is somebody else's. */
+  /** Of the channel: it was begun on that one, whoever wrote it, and shows it as long as it exists. */
+  messageId?: string
+  /** What it began with was deleted: the first message is an answer to it. */
   isStartDeleted?: true
 }
 

@@ -88,6 +88,7 @@ export type Profile = {
   customStatus: 'online' | 'idle' | 'dnd' | 'offline'
   bannerColor: string
   bannerUrl: string | null
+  /** Null leaves the identity provider's picture, the empty text shows none. */
   avatarUrl: string | null
   avatarDecoration: string
   nameplate: string

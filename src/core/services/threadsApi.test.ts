@@ -166,14 +166,45 @@ test('a thread changes once the service has taken it', async () => {
   await threadsApi.getThreads('forum')
   delete replies[`GET ${threads}`]
   expect(await threadsApi.updateThread('forum', 't1', { name: 'Masakan' })).toEqual({ success: true, id: 't1' })
-  expect(await threadsApi.deleteThread('forum', 't1')).toMatchObject({ success: false, isUnanswered: true })
-  replies['*'] = refuse(403)
-  expect(await threadsApi.deleteThread('forum', 't1')).toMatchObject({ success: false })
   expect(await threadsApi.getThreads('forum')).toMatchObject([{ name: 'Masakan' }])
-  replies['*'] = {}
-  await threadsApi.deleteThread('forum', 't1')
+})
+
+test('what somebody deletes in a thread during an outage is gone at once, and the service hears of it later', async () => {
+  const [kept, gone] = [
+    { ...thread, id: 't8', messageCount: 2 },
+    { ...thread, id: 't9' },
+  ]
+  const reply = (id: string) => ({ id, threadId: 't8', senderId: 'ayu', senderName: 'Ayu', content: id, createdAt: thread.createdAt })
+  const lists = { [`GET ${threads}`]: [kept, gone], 'GET /v1/colony/threads/t8/messages': [reply('soto'), reply('rendang')] }
+  const { sent, replies } = fakeService({ ...lists, '*': refuse(403) })
+  const shown = async () => [(await threadsApi.getThreads('forum')).map(({ id, messageCount }) => [id, messageCount]), await written('t8')]
+  const before = await shown()
+  const remove = async () => [await threadsApi.deleteThread('forum', 't9'), await threadsApi.deleteThreadMessage(kept, { id: 'soto' })]
+  expect(await remove()).toMatchObject([{ success: false }, { success: false }])
+  expect(await shown()).toEqual(before)
+
   delete replies['*']
-  expect(await threadsApi.getThreads('forum')).toEqual([])
+  expect(await remove()).toMatchObject([{ success: true }, { success: true }])
+  await vi.advanceTimersByTimeAsync(61_000) // late answers are no longer the reason
+  expect((await shown())[1]).toEqual(['rendang'])
+  expect((await threadsApi.getThreads('forum')).map(({ id }) => id)).toEqual(['t8'])
+  sent.length = 0
+  replies['*'] = {}
+  sendAllWaiting()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(sent.map(({ request }) => request)).toEqual([`DELETE ${threads}/t9`, 'DELETE /v1/colony/messages/soto'])
+})
+
+test('a thread that is gone keeps what somebody has yet to send in it, until they let it go', async () => {
+  const { replies } = fakeService({ [`GET ${threads}`]: [{ ...thread, id: 't7' }] })
+  await threadsApi.getThreads('forum')
+  await threadsApi.sendThreadMessage('t7', 'forum', { content: 'Soto' })
+  replies[`GET ${threads}`] = []
+  expect(await threadsApi.getThreads('forum')).toMatchObject([{ id: 't7', delivery: 'refused', refusal: 'Utas ini sudah tidak ada.' }])
+  await vi.advanceTimersByTimeAsync(0)
+  expect(await written('t7')).toEqual(['Soto (refused)'])
+  await threadsApi.deleteThread('forum', 't7')
+  expect([await threadsApi.getThreads('forum'), threadMessageShelf('t7').read()]).toEqual([[], []])
 })
 
 test('of two answers that overlap the one that was asked for last counts, and the first one is shown until then', async () => {

@@ -1,17 +1,20 @@
 import { anyContains } from '../anyContains'
 import { apiPath } from '../http'
 import { makeId } from '../ids'
+import { isJustDeleted } from '../mergeAnswer'
+import { dropReply, loseThread } from '../outbox/goneThreads'
 import { inTurn } from '../outbox/inTurn'
+import { isDeletedHere, sendChange } from '../outbox/messageChangeShelf'
 import { type NotSent, send, shelve, takeBack, withoutForeign } from '../outbox/outbox'
 import { receiveList } from '../outbox/receiveList'
 import { currentId, threadMessageShelf, threadShelf } from '../outbox/threadShelves'
 import { dropFiles } from '../outbox/unsentFiles'
-import type { Thread, ThreadMessage } from '../records'
+import type { Message, Thread, ThreadMessage } from '../records'
 import { given } from '../shapes'
 import { loadList, type Refused, write } from './answers'
 import { neededOfMessage, newMessage } from './newMessage'
 
-type NewThread = { name: string; creatorName?: string; creatorAvatar?: string | null; initialMessage?: string }
+type NewThread = { name: string; creatorName?: string; creatorAvatar?: string | null; initialMessage?: string; messageId?: string }
 
 type MessageFields = 'senderId' | 'senderName' | 'senderEmail' | 'senderAvatar' | 'senderRole' | 'content' | 'attachments' | 'replyTo'
 type NewThreadMessage = Partial<Pick<ThreadMessage, MessageFields | 'channelId' | 'clientId'>>
@@ -23,6 +26,9 @@ const now = () => new Date().toISOString()
 function makeThreadMessage(threadId: string, channelId: string, { clientId, ...fields }: NewThreadMessage): ThreadMessage {
   return { ...newMessage(fields, 'You'), id: clientId || makeId('msg_th'), channelId, threadId }
 }
+
+/** An answer may be older than a deletion, or know nothing of it yet. */
+const withoutGone = <T extends { id: string }>(list: T[]): T[] => list.filter((one) => !isJustDeleted(one.id) && !isDeletedHere(one))
 
 /** A thread takes along what this device keeps of it. */
 function forgetThread(channelId: string, threadId: string): void {
@@ -45,7 +51,8 @@ export const threadsApi = {
     const shelf = threadShelf(channelId)
     const question = { channelId, before: shelf.read() }
     questions.push(question)
-    const answer = await loadList<Thread>(apiPath`/v1/colony/channels/${channelId}/threads`, { search })
+    const list = await loadList<Thread>(apiPath`/v1/colony/channels/${channelId}/threads`, { search })
+    const answer = list && withoutGone(list)
     const place = questions.indexOf(question)
     questions.splice(place, 1)
     if (answer && !search) {
@@ -53,6 +60,7 @@ export const threadsApi = {
       const ids = new Set(answer.map(({ id }) => id))
       for (const other of questions.slice(place))
         if (other.channelId === channelId) other.before = [...answer, ...other.before.filter(({ id }) => !ids.has(id))]
+      for (const { id, delivery } of question.before) if (!delivery && !ids.has(id)) loseThread(channelId, id)
       return receiveList(shelf, question.before, answer)
     }
     // An answer to a search may hold all threads or some: it is narrowed here, and the stored list stays whole.
@@ -62,7 +70,7 @@ export const threadsApi = {
   /** Without an answer the thread waits with all that is written in it. A refused one leaves nothing: its form is still open. */
   async createThread(channelId: string, input: NewThread): Promise<Thread | NotSent<Thread>> {
     const shelf = threadShelf(channelId)
-    const { initialMessage, creatorName = 'You', creatorAvatar = null } = input
+    const { initialMessage, messageId, creatorName = 'You', creatorAvatar = null } = input
     const thread: Thread = {
       id: makeId('thread'),
       channelId,
@@ -73,6 +81,7 @@ export const threadsApi = {
       messageCount: initialMessage ? 1 : 0,
       lastMessageAt: now(),
       createdAt: now(),
+      ...(messageId && { messageId }),
     }
     if (initialMessage) {
       const opening = { content: initialMessage, senderName: creatorName, senderAvatar: creatorAvatar }
@@ -87,7 +96,8 @@ export const threadsApi = {
   async loadThreadMessages(threadId: string): Promise<ThreadMessage[] | null> {
     const shelf = threadMessageShelf(threadId)
     const before = shelf.read()
-    const answer = await loadList<ThreadMessage>(apiPath`/v1/colony/threads/${threadId}/messages`, {}, neededOfMessage)
+    const list = await loadList<ThreadMessage>(apiPath`/v1/colony/threads/${threadId}/messages`, {}, neededOfMessage)
+    const answer = list && withoutGone(list)
     // This device keeps only the threads that somebody has written in here.
     return answer && shelf.read().length > 0 ? receiveList(shelf, before, answer) : answer
   },
@@ -103,9 +113,20 @@ export const threadsApi = {
     return send(threadMessageShelf(id, channelId), makeThreadMessage(id, channelId, fields), fields.senderId)
   },
 
-  /** A refused message leaves its thread; so does one that still waits. */
-  async takeBackThreadMessage(threadId: string, messageId: string, channelId?: string): Promise<void> {
-    await takeBack(threadMessageShelf(threadId, channelId), messageId)
+  /** A refused message leaves its thread; so does one that still waits. Answers the service's record when it has gone out all the same. */
+  takeBackThreadMessage: (threadId: string, messageId: string, channelId?: string): Promise<ThreadMessage | undefined> =>
+    takeBack(threadMessageShelf(threadId, channelId), messageId),
+
+  /** `isStart`: the thread began with it. */
+  async deleteThreadMessage(thread: Thread, { id, delivery }: Pick<Message, 'id' | 'delivery'>, isStart = false): Promise<Done> {
+    const done: Done = { success: true, id }
+    const sent = delivery ? await threadsApi.takeBackThreadMessage(thread.id, id, thread.channelId) : { id }
+    if (!sent) return done
+    const refusal = await sendChange({ action: 'delete', messageId: sent.id, channelId: thread.channelId })
+    if (refusal) return refusal
+    const messageCount = Math.max(0, (thread.messageCount ?? 0) - 1)
+    dropReply(sent.id, { ...thread, messageCount, ...(isStart && { isStartDeleted: true }) })
+    return done
   },
 
   async updateThread(channelId: string, threadId: string, changes: Partial<Thread>): Promise<Done> {
@@ -120,11 +141,12 @@ export const threadsApi = {
   async deleteThread(channelId: string, threadId: string): Promise<Done> {
     const sent = isUnsent(channelId, threadId) ? await takeBack(threadShelf(channelId), threadId) : { id: threadId }
     if (sent) {
-      const { refusal } = await write('DELETE', apiPath`/v1/colony/channels/${channelId}/threads/${sent.id}`)
+      const refusal = await sendChange({ action: 'delete', messageId: sent.id, threadId: sent.id, channelId })
       if (refusal) return refusal
+      loseThread(channelId, sent.id)
+      return { success: true, id: threadId }
     }
-    const id = sent?.id ?? threadId
-    await inTurn(threadMessageShelf(id).name, async () => forgetThread(channelId, id)) // a reply under way would come back
+    await inTurn(threadMessageShelf(threadId).name, async () => forgetThread(channelId, threadId)) // a reply under way would come back
     return { success: true, id: threadId }
   },
 }

@@ -49,10 +49,10 @@ export function InboxPanel({ notifications, callLogs, calendar, tasks, tab, onTa
     { value: 'scheduled', label: t('Terjadwal'), count: tasks.assignments.filter((task) => !isFinished(task)).length, tone: tones.amber },
   ]
 
-  const open = ({ id, colonyId, channelId, messageId }: Notification) => {
+  const open = ({ id, ...spot }: Notification) => {
     onClose()
     handleMarkAsRead(id)
-    announce('quorvane_jump_to_channel', { colonyId, channelId, messageId })
+    announce('quorvane_jump_to_channel', spot)
   }
   const loading = { arrival, refetch }
   const openPage = () => {

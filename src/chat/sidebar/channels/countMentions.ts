@@ -12,8 +12,8 @@ export function countMentions(notifications: Notification[], channels: Channel[]
   for (const { id, unreadCount = 0 } of channels) {
     if (unreadCount === 0) continue
     const readUpTo = readUpToIn(id)
-    const isWaiting = ({ channelId, type, isRead, createdAt }: Notification) =>
-      channelId === id && !isRead && calls.includes(type) && createdAt > readUpTo
+    const isWaiting = ({ channelId, threadId, type, isRead, createdAt }: Notification) =>
+      channelId === id && !threadId && !isRead && calls.includes(type) && createdAt > readUpTo
     counts[id] = Math.min(notifications.filter(isWaiting).length, unreadCount)
   }
   return counts

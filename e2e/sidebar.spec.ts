@@ -146,3 +146,72 @@ test('the sidebar is as wide as its edge is dragged, also after a reload', async
   await edge.dblclick()
   await expect.poll(width).toBe(240)
 })
+
+/** Counts from now on what this page lets be heard; its pause between two sounds is over at once. */
+async function listenTo(page: Page): Promise<() => Promise<number>> {
+  await page.evaluate(() => {
+    const counted = Object.assign(window, { sounds: 0 })
+    const create = AudioContext.prototype.createOscillator
+    AudioContext.prototype.createOscillator = function () {
+      counted.sounds += 1
+      return create.call(this)
+    }
+    let now = Date.now()
+    Date.now = () => (now += 2000)
+  })
+  return () => page.evaluate(() => (window as unknown as { sounds: number }).sounds)
+}
+
+test('a category that is muted on one device is silent on the other, which brings it back for both', async ({ arrive, open, service }) => {
+  const { page, account } = await arrive('Gita Rel', outside)
+  const hadi = await service.account('Hadi Rel')
+  const { colony, address } = await found(service, account)
+  await service.ask(hadi, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  const { body: channels } = await service.ask(hadi, 'GET', `/v1/colony/channels?colonyId=${colony.id}`)
+  const pathOf = (name: string) => `/v1/colony/channels/${channels.find((channel: { name: string }) => channel.name === name).id}`
+  const write = (name: string) => service.ask(hadi, 'POST', `${pathOf(name)}/messages`, { content: 'Berangkat!' })
+  const choose = (name: string, level: string) => service.ask(account, 'PUT', `${pathOf(name)}/notifications`, { level })
+  await choose('gerbong-makan', 'nothing')
+  await page.goto(service.origin + address)
+  const phone = await open(account, { at: '/friends', viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+  await phone.getByRole('tab', { name: 'Tertunda' }).tap() // a browser lets nothing be heard before
+  await phone.waitForFunction(() => Object.values(localStorage).some((stored) => stored.includes('gerbong-makan'))) // the list is here
+  const heard = await listenTo(phone)
+  for (const name of ['gerbong-makan', 'peta']) await write(name)
+  await expect.poll(heard).toBe(1)
+  await choose('gerbong-makan', 'all')
+
+  const heading = section(page, 'RUTE').getByRole('button', { name: /^RUTE/ })
+  await heading.focus()
+  await page.keyboard.press('ContextMenu')
+  await page.getByRole('menuitem', { name: 'Bisukan kategori' }).press('ArrowRight')
+  const muted = ['jadwal', 'peta'].map((name) => page.waitForResponse(`**${pathOf(name)}/notifications`))
+  await page.getByRole('menuitem', { name: '15 Menit' }).press('Enter')
+  await Promise.all(muted)
+  await heading.press('ContextMenu')
+  await expect(page.getByRole('menuitem', { name: 'Bunyikan kategori' })).toBeVisible()
+  for (const name of ['jadwal', 'peta', 'gerbong-makan']) await write(name)
+  await expect.poll(heard).toBe(2)
+
+  await phone.goto(`${service.origin}/channels/${colony.id}/${pathOf('peta').split('/').at(-1)}`)
+  await phone.getByRole('button', { name: 'Channel Dibisukan' }).tap()
+  await phone.getByRole('menuitem', { name: 'Channel Dibisukan' }).tap()
+  await phone.getByRole('menuitem', { name: 'Bunyikan Channel' }).tap()
+  await expect(phone.getByRole('button', { name: 'Channel Dibisukan' })).toHaveCount(0)
+  await page.getByRole('menuitem', { name: 'Bunyikan kategori' }).press('Enter')
+  await heading.press('ContextMenu')
+  await expect(page.getByRole('menuitem', { name: 'Bisukan kategori' })).toBeVisible()
+  await expect(page.getByRole('menuitem', { name: 'Bunyikan kategori' })).toHaveCount(0)
+
+  const heardThere = await listenTo(page)
+  await write('jadwal')
+  await expect.poll(heardThere).toBe(1)
+  await service.ask(account, 'PUT', '/v1/users/me/profile', { customStatus: 'dnd' })
+  await write('jadwal')
+  await service.ask(account, 'PUT', '/v1/users/me/profile', { customStatus: 'online' })
+  await service.ask(account, 'PUT', '/v1/users/me/settings', { notifications: { disableAllSounds: true } })
+  await write('jadwal')
+  await service.ask(account, 'PUT', '/v1/users/me/settings', { notifications: { disableAllSounds: false } })
+  await write('peta')
+  await expect.poll(heardThere).toBe(2)
+})

@@ -1,11 +1,12 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { ChannelNotification, ChannelRecord, ReadState } from '@/core/records'
+import { alone } from './alone'
 import type { Audit } from './audit'
 import { homeColony } from './channelRecord'
 import type { Live } from './live'
 import { grows, requireRoom } from './requireRoom'
 import type { Rights } from './rights'
-import type { Account, StoredChannel } from './store/rows'
+import type { Account, StoredChannel, StoredNotificationLevel } from './store/rows'
 import type { Store } from './store/Store'
 
 const mostUnread = 1000
@@ -31,9 +32,32 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
     }
   }
 
+  function notificationsOf(channelId: string, userId: string): ChannelNotification {
+    const stored = store.channelNotifications.get(`${channelId}:${userId}`)
+    const { level = 'default', isMuted = false, mutedUntil = null, endsAt } = stored ?? {}
+    const isOver = typeof endsAt === 'string' && Date.parse(endsAt) <= Date.now()
+    return { channelId, userId, level, isMuted: isMuted && !isOver, mutedUntil: isOver ? null : mutedUntil }
+  }
+
+  /** A timed mute ends by itself, on all pages of its person. */
+  const muteEnds = new Map<string, ReturnType<typeof setTimeout>>()
+  function awaitMuteEnd({ id, channelId, userId, endsAt }: StoredNotificationLevel): void {
+    clearTimeout(muteEnds.get(id))
+    muteEnds.delete(id)
+    const rest = Date.parse(endsAt ?? '') - Date.now()
+    const end = () => {
+      muteEnds.delete(id)
+      live.send([userId], 'COMMUNITY_CHANNEL_NOTIFICATION', notificationsOf(channelId, userId))
+    }
+    if (rest > 0) muteEnds.set(id, setTimeout(alone(end), rest + 1).unref())
+  }
+  const now = new Date().toISOString()
+  for (const muted of store.channelNotifications.find({ isMuted: true }, { key: 'endsAt', value: now })) awaitMuteEnd(muted)
+
   return {
     answer(channel: StoredChannel, userId: string): ChannelRecord {
-      return { ...channel, ...readState(channel, userId), isMuted: this.notificationsOf(channel.id, userId).isMuted }
+      const { isMuted, level } = notificationsOf(channel.id, userId)
+      return { ...channel, ...readState(channel, userId), isMuted, notificationLevel: level }
     },
 
     visibleTo(userId: string, colonyId: string): StoredChannel[] {
@@ -70,12 +94,12 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
       return changed
     },
 
-    /** A timed mute ends by itself. */
-    notificationsOf(channelId: string, userId: string): ChannelNotification {
-      const stored = store.channelNotifications.get(`${channelId}:${userId}`)
-      const { level = 'default', isMuted = false, mutedUntil = null, endsAt } = stored ?? {}
-      const isOver = typeof endsAt === 'string' && Date.parse(endsAt) <= Date.now()
-      return { channelId, userId, level, isMuted: isMuted && !isOver, mutedUntil: isOver ? null : mutedUntil }
+    notificationsOf,
+
+    setNotifications(chosen: StoredNotificationLevel): void {
+      store.channelNotifications.put(chosen)
+      awaitMuteEnd(chosen)
+      live.send([chosen.userId], 'COMMUNITY_CHANNEL_NOTIFICATION', notificationsOf(chosen.channelId, chosen.userId))
     },
 
     /** Removes the channel with everything written in it. */

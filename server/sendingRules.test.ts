@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { startColony, startTestService, type TestPerson } from './testService'
 
 const service = await startTestService()
@@ -125,4 +125,31 @@ test('a call to everybody reaches the people of a colony of thousands, and goes 
   ])
   await owner.ask('DELETE', `/v1/colony/messages/${message.id}`)
   expect((await member.ask('GET', '/v1/community/notifications')).body).toEqual([])
+})
+
+test('what somebody wants to hear holds on all of their pages, and a timed mute ends there by itself', async () => {
+  const local = await startTestService({}) // whose clock is this one
+  const [ani, budi] = await local.people('Ani', 'Budi')
+  const { channelId } = await startColony(ani, budi)
+  const path = `/v1/colony/channels/${channelId}/notifications`
+  const [page, others] = [await ani.listen(), await budi.listen()]
+  const told = (name: string) => page.heard.filter(([event]) => event === name).map(([, payload]) => payload)
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] })
+  await ani.ask('PUT', path, { isMuted: true, mutedUntil: '1h' })
+  await ani.ask('PUT', path, { isMuted: true, mutedUntil: '15m', level: 'mentions' })
+  vi.advanceTimersByTime(16 * 60_000)
+  const { body: channels } = await ani.ask('GET', '/v1/colony/channels')
+  vi.advanceTimersByTime(60 * 60_000)
+  vi.useRealTimers()
+  expect(channels).toContainEqual(expect.objectContaining({ id: channelId, isMuted: false, notificationLevel: 'mentions' }))
+  const states = [true, true, false].map((isMuted) => expect.objectContaining({ channelId, isMuted }))
+  await expect.poll(() => told('COMMUNITY_CHANNEL_NOTIFICATION')).toEqual(states)
+
+  await ani.ask('PUT', '/v1/users/me/settings', { notifications: { disableAllSounds: true } })
+  await ani.ask('PUT', '/v1/users/me/profile', { customStatus: 'dnd' })
+  const choices = [{ settings: { notifications: { disableAllSounds: true } } }, { customStatus: 'dnd' }]
+  await expect.poll(() => told('COMMUNITY_OWN_CHOICE')).toEqual(choices)
+  const later = await ani.listen()
+  await expect.poll(() => later.heard).toContainEqual(['COMMUNITY_OWN_CHOICE', { ...choices[0], ...choices[1] }])
+  expect(others.heard).toEqual([])
 })

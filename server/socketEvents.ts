@@ -20,11 +20,18 @@ const stageActions: Record<StageEvent['action'], { right: Right; self?: true }> 
 }
 
 /** Everything that a page says over its socket. Who says it is known from the handshake, never from the payload. */
-export function hearSockets({ sockets, rights, conversations, calls, stages }: Service): void {
+export function hearSockets({ store, sockets, rights, conversations, calls, stages }: Service): void {
   sockets.on('connection', (socket) => {
     const { userId } = socket.data
     const tellStates = () => calls.statesFor(userId).forEach((state) => void socket.emit('COMMUNITY_CALL_STATE', state))
     alone(tellStates)()
+    /** A page that was cut off may have missed that its person wants to hear nothing. */
+    const tellChoices = () => {
+      const notifications = store.settings.get(userId)?.notifications
+      const customStatus = store.profiles.get(userId)?.customStatus
+      if (notifications || customStatus) socket.emit('COMMUNITY_OWN_CHOICE', { settings: { notifications }, customStatus })
+    }
+    alone(tellChoices)()
 
     /** Whoever takes no messages from somebody isn't called by them either, unless they are in that call already. */
     const isWelcomeIn = ({ id, dmUserIds = [] }: StoredChannel): boolean =>

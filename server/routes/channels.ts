@@ -34,7 +34,18 @@ const overwrite = record({ id: name(60), type: oneOf(['role', 'member'], 'role')
 
 /** What nobody changes in a colony's channel. */
 type Fixed =
-  'id' | 'colonyId' | 'hubId' | 'isMuted' | 'avatar' | 'isDirectMessage' | 'dmUserId' | 'isGroupDm' | 'dmUserIds' | 'ownerId' | 'founderId'
+  | 'id'
+  | 'colonyId'
+  | 'hubId'
+  | 'isMuted'
+  | 'notificationLevel'
+  | 'avatar'
+  | 'isDirectMessage'
+  | 'dmUserId'
+  | 'isGroupDm'
+  | 'dmUserIds'
+  | 'ownerId'
+  | 'founderId'
 
 const channelShape = {
   name: name(),
@@ -200,7 +211,7 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
     const after = { ...before, ...changes(body, notificationShape) }
     const isSameMute = after.isMuted === before.isMuted && after.mutedUntil === before.mutedUntil
     const endsAt = isSameMute ? store.channelNotifications.get(id)?.endsAt : muteEnd(after)
-    store.channelNotifications.put({ ...after, endsAt, id })
+    channels.setNotifications({ ...after, endsAt, id })
     return after
   })
 }

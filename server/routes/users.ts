@@ -40,7 +40,7 @@ const written = [
 ] as const
 const settingGroups = Object.keys(defaultUserSettings).filter((name) => name !== 'language')
 
-export function usersRoutes({ routes, store, people, calls }: Service): void {
+export function usersRoutes({ routes, store, live, people, calls }: Service): void {
   routes.get('/v1/users/me', ({ me }) => people.self(me))
 
   routes.patch('/v1/users/me', ({ me, body }) => {
@@ -71,6 +71,7 @@ export function usersRoutes({ routes, store, people, calls }: Service): void {
     }
     store.profiles.put({ ...stored, ...given })
     calls.showAnew(me.id)
+    if (given.customStatus) live.send([me.id], 'COMMUNITY_OWN_CHOICE', { customStatus: given.customStatus })
     return people.profile(me, me.id)
   })
 
@@ -84,7 +85,9 @@ export function usersRoutes({ routes, store, people, calls }: Service): void {
       { ...(isRecord(stored[group]) && stored[group]), ...(isRecord(body[group]) && body[group]) },
     ])
     const { language } = changes(body, { language: oneOf(['id', 'en'], 'id') })
-    store.settings.put({ ...stored, ...Object.fromEntries(merged), ...(language && { language }), id: me.id })
+    const chosen = { ...Object.fromEntries(merged), ...(language && { language }) }
+    store.settings.put({ ...stored, ...chosen, id: me.id })
+    live.send([me.id], 'COMMUNITY_OWN_CHOICE', { settings: chosen })
     return settingsOf(me)
   })
 

@@ -110,7 +110,7 @@ const fields: Record<MendedField, Mend<unknown>> = {
   ...all(text, 'senderId', 'senderName', 'senderEmail', 'senderRole', 'content', 'createdAt', 'url', 'size', 'question', 'text'),
   ...all(textOrNull, 'senderUsername', 'senderAvatar', 'pinnedAt', 'pinnedBy', 'startedByAvatar'),
   ...all(text, 'appId', 'iconBg', 'bannerGradient', 'startedBy', 'startedById'),
-  ...all(text, 'level', 'topic', 'price'),
+  ...all(text, 'level', 'notificationLevel', 'topic', 'price'),
   ...all(textOrNull, 'mutedUntil'),
   ...all(number, 'mutedAt', 'pieceCount'),
   ...all(records, 'attachments', 'permissionOverwrites'),

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { changeMessages } from '@/core/messageCache'
 import type { Channel, ChannelNotification, Message } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
@@ -63,22 +63,20 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
     const pinned = await messagesApi.getPinnedMessages(channelId)
     if (isCurrent()) setPinnedMessages(pinned)
   })
-  useLoad(storedId, async (isCurrent) => {
+  // What is chosen here is newer than the answers to it.
+  const choicesOnTheirWay = useRef(0)
+  const onNotificationChange = useLoad(occasionOf(storedId, reconnections), async (isCurrent) => {
     const loaded = await channelsApi.getChannelNotification(channelId)
-    if (!isCurrent()) return
-    // Whoever has chosen something before the answer came keeps it.
-    setChannelNotification((latest) => (latest.channelId === channelId ? latest : { ...loaded, channelId }))
+    if (isCurrent() && choicesOnTheirWay.current === 0) setChannelNotification({ ...loaded, channelId })
   })
 
-  // Muting a category mutes the open channel too. What is chosen here is newer than the answers to it.
-  const choicesOnTheirWay = useRef(0)
-  useEffect(
-    () =>
-      listen('quorvane_channel_muted', (changed) => {
-        if (choicesOnTheirWay.current === 0) setChannelNotification((latest) => (latest.channelId === changed.channelId ? changed : latest))
-      }),
-    [],
-  )
+  // It may be chosen for the whole category or on another device, and a mute ends by itself.
+  const onChanged = useEffectEvent((changed: ChannelNotification) => {
+    if (choicesOnTheirWay.current > 0 || changed.channelId !== channelId) return
+    onNotificationChange()
+    setChannelNotification(changed)
+  })
+  useEffect(() => listen('quorvane_channel_muted', (changed) => onChanged(changed)), [])
 
   const changePins = (change: (pinned: Message[]) => Message[]) => {
     onPinsChange()
@@ -109,6 +107,7 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
       mutedUntil: next.mutedUntil,
     })
     choicesOnTheirWay.current -= 1
+    onNotificationChange()
     if (isRefused(answer)) {
       setChannelNotification((latest) => (latest === next ? channelNotification : latest))
       toast.error(t('Gagal memperbarui notifikasi saluran'))

@@ -48,6 +48,8 @@ export type ChannelRecord = ReadState & {
   bitrate: number
   /** Of the caller; not in broadcasts. */
   isMuted?: boolean
+  /** Likewise. */
+  notificationLevel?: ChannelNotification['level']
   /** Conversations. */
   isDirectMessage?: true
   /** The other person of a direct conversation, whose name it bears. */

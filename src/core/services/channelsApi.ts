@@ -9,7 +9,7 @@ import { dropWords } from '../outbox/dropWords'
 import { afterSending, sendLater, shelve, withoutForeign } from '../outbox/outbox'
 import type { Channel, ChannelNotification, Overwrite } from '../records'
 import { given, hasId, isRecord } from '../shapes'
-import { itemKey, readItem, writeItem } from '../storage'
+import { readItem, writeItem } from '../storage'
 import { beginCounting } from '../unread'
 import { announce } from '../windowEvents'
 import { loadList, type Refused, refused, write } from './answers'
@@ -74,6 +74,21 @@ const isUnsentColony = (colonyId: string): boolean => loadStoredColonies().some(
 /** The answer to an earlier choice may come after that to a later one. */
 const lastChoices = new Map<string, symbol>()
 
+type Wish = Pick<Channel, 'isMuted' | 'notificationLevel'>
+/** As the service knows it, of closed conversations too. */
+const wishes = new Map<string, Wish>()
+
+/** What the person wants to hear of a channel. */
+export const wishFor = (channelId: string): Wish => wishes.get(channelId) ?? {}
+
+/** On whichever device it was chosen. */
+export function noteNotification(notification: ChannelNotification): void {
+  const { channelId, isMuted, level } = notification
+  wishes.set(channelId, { isMuted, notificationLevel: level })
+  writeItem('quorvane_notif', notification, channelId)
+  announce('quorvane_channel_muted', notification)
+}
+
 const isNotification = (answer: unknown): answer is ChannelNotification => isRecord(answer) && Boolean(answer.channelId)
 
 const isOf =
@@ -89,11 +104,13 @@ export const channelsApi = {
     const before = loadStoredChannels()
     const isUnknown = colonyId !== undefined && isUnsentColony(colonyId)
     const noteCounts = beginCounting(colonyId === undefined)
+    const earlier = new Map(wishes)
     const answer = isUnknown ? null : await loadList<Channel>('/v1/colony/channels', { colonyId }, ['name'])
     const stored = loadStoredChannels()
     if (storedToken() !== session) return null
     noteCounts(answer ?? [])
     if (!answer) return null
+    for (const channel of answer) if (wishes.get(channel.id) === earlier.get(channel.id)) wishes.set(channel.id, channel)
 
     const received = answer.map(({ readUpTo, countedUpTo, ...channel }) => ({
       ...normalise(channel),
@@ -212,17 +229,7 @@ export const channelsApi = {
     const { refusal, answer } = await write('PUT', apiPath`/v1/colony/channels/${channelId}/notifications`, changes)
     if (refusal) return refusal
     const notification = isNotification(answer) ? answer : { ...(await channelsApi.getChannelNotification(channelId)), ...given(changes) }
-    if (lastChoices.get(channelId) !== choice) return notification
-    writeItem('quorvane_notif', notification, channelId)
-    announce('quorvane_channel_muted', notification)
+    if (lastChoices.get(channelId) === choice) noteNotification(notification)
     return notification
   },
-}
-
-if (typeof window !== 'undefined') {
-  const start = itemKey('quorvane_notif', '')
-  window.addEventListener('storage', ({ key }) => {
-    const chosen = key?.startsWith(start) && readItem('quorvane_notif', key.slice(start.length))
-    if (chosen) announce('quorvane_channel_muted', chosen) // in another tab: this one would else send the old choice along
-  })
 }

@@ -10,7 +10,7 @@ import { profileApi } from './profileApi'
 const watchProfile = (onChange: () => void) => listenInAllTabs('quorvane_profile_changed', onChange)
 const watchPresence = (onChange: () => void) => listenInAllTabs('quorvane_presence_change', onChange)
 
-const readPresence = (): Member['status'] => presenceIn(readItem('quorvane_user_presence'))
+export const readPresence = (): Member['status'] => presenceIn(readItem('quorvane_user_presence'))
 
 function showPresence(presence: Member['status']): void {
   if (writeItem('quorvane_user_presence', presence)) announce('quorvane_presence_change', presence)
@@ -40,6 +40,11 @@ if (typeof window !== 'undefined') listen('quorvane_outbox_sends', sendWaitingPr
 export function choosePresence(presence: Member['status']): void {
   showPresence(presence)
   void sendPresence(presence)
+}
+
+/** Chosen on whichever device: what waits here is newer. */
+export function takePresence(presence: Member['status']): void {
+  if (!readItem('quorvane_unsent_presence')) showPresence(presence)
 }
 
 /** Takes in what was chosen elsewhere, unless another choice has been made here meanwhile. */

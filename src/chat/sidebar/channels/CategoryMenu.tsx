@@ -1,5 +1,6 @@
 import type { KnownText } from '@/core/KnownText'
 import type { ChannelNotification } from '@/core/records'
+import { removeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
 import {
   ContextMenuCheckboxItem,
@@ -21,8 +22,8 @@ type CategoryMenuProps = {
   onToggleCollapse(): void
   onCollapseAll(): void
   onMarkRead(channelIds: string[]): void
-  /** Answers null when they are not muted. */
-  onMute(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<object | null>
+  /** Answers null when they ring as before. */
+  onMute(channelIds: string[], isMuted: boolean, mutedUntil: ChannelNotification['mutedUntil']): Promise<object | null>
   /** Missing for those who may not change categories. */
   onEdit?(): void
   onDelete?(): void
@@ -47,9 +48,12 @@ export function CategoryMenu({ section, isCollapsed, ...on }: CategoryMenuProps)
     toast.success(t('Semua channel di kategori ini ditandai telah dibaca'))
   }
   const mute = async (duration: KnownText, mutedUntil: ChannelNotification['mutedUntil']) => {
-    if (!(await on.onMute(channelIds, mutedUntil))) return
+    if (!(await on.onMute(channelIds, true, mutedUntil))) return
     announceCategoryMuted(section.id, duration)
     toast.success(t('Kategori dibisukan selama {{duration}}', { duration: t(duration) }))
+  }
+  const unmute = async () => {
+    if (await on.onMute(channelIds, false, null)) removeItem('quorvane_category_muted', section.id)
   }
   const copyId = () => {
     void navigator.clipboard.writeText(section.id)
@@ -79,6 +83,11 @@ export function CategoryMenu({ section, isCollapsed, ...on }: CategoryMenuProps)
           ))}
         </ContextMenuSubContent>
       </ContextMenuSub>
+      {section.channels.some(({ isMuted }) => isMuted) && (
+        <ContextMenuItem inset onSelect={unmute}>
+          {t('Bunyikan kategori')}
+        </ContextMenuItem>
+      )}
       {on.onEdit && (
         <>
           <ContextMenuSeparator />

@@ -124,7 +124,7 @@ type ListMenuProps = Pick<ColonyChannelListProps, 'onMarkChannelsRead' | 'onMute
 
 /** One menu for the whole list: two hundred rows with one each would be slow to open. */
 function ListMenu({ mayBuild, list, clicked, onEdit, onDelete, ...on }: ListMenuProps) {
-  const section = list.sections.find(({ id }) => id === clicked.categoryId && id !== bucketId)
+  const section = list.wholeSections().find(({ id }) => id === clicked.categoryId && id !== bucketId)
   if (section) {
     return (
       <CategoryMenu
@@ -133,7 +133,7 @@ function ListMenu({ mayBuild, list, clicked, onEdit, onDelete, ...on }: ListMenu
         onToggleCollapse={() => list.toggleCollapse(section.id)}
         onCollapseAll={list.collapseAll}
         onMarkRead={on.onMarkChannelsRead}
-        onMute={(ids, until) => list.changing.ask(() => on.onMuteChannels(ids, until))}
+        onMute={(ids, isMuted, until) => list.changing.ask(() => on.onMuteChannels(ids, isMuted, until))}
         onEdit={mayBuild ? () => onEdit(section) : undefined}
         onDelete={mayBuild ? () => onDelete(section) : undefined}
       />

@@ -24,7 +24,7 @@ export type ColonyChannelListProps = ColonyActions &
     onUpdateCategory(categoryId: string, name: string): Promise<Reply>
     onDeleteCategory(categoryId: string): Promise<Reply>
     onMarkChannelsRead(channelIds: string[]): void
-    onMuteChannels(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<Reply>
+    onMuteChannels(channelIds: string[], isMuted: boolean, mutedUntil: ChannelNotification['mutedUntil']): Promise<Reply>
     onOpenCreateCategory(): void
     onOpenCreateChannel(category: string, kind?: ChannelKind, categoryId?: string): void
     onOpenServerEvents?(): void

@@ -26,6 +26,8 @@ export function useChannelList({ activeColony, collapsedCategories, setCollapsed
     categories,
     channels,
     sections,
+    /** With the muted channels that the list hides. */
+    wholeSections: (): Section[] => sectionsOf(visibleChannels(all.channels, colonyId, false), categories),
     isHidingMuted,
     /** Its problem stands above the list. */
     changing,

@@ -101,10 +101,10 @@ test('what is marked as read or muted shows at once and is told to the service',
     'PUT /v1/colony/channels/c/notifications': refuse(403, 'Tidak boleh.'),
   })
   await act(async () => list.current.handleMarkChannelsRead(['a', 'b']))
-  await act(() => list.current.handleMuteChannels(['b'], '1h'))
+  await act(() => list.current.handleMuteChannels(['b'], true, '1h'))
   expect(withUnread([channel('a', { unreadCount: 3 })])).toMatchObject([{ unreadCount: 0 }])
   expect(Object.keys(untold.read())).toEqual(['a'])
   expect(channelOf('b')?.isMuted).toBe(true)
   expect(changes().map(([request]) => request)).toEqual(['PUT /channels/b/notifications'])
-  expect(await act(() => list.current.handleMuteChannels(['b', 'c'], '1h'))).toMatchObject({ message: 'Tidak boleh.' })
+  expect(await act(() => list.current.handleMuteChannels(['b', 'c'], true, '1h'))).toMatchObject({ message: 'Tidak boleh.' })
 })

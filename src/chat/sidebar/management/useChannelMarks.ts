@@ -18,8 +18,8 @@ export function useChannelMarks({ channels, setChannels }: Input) {
     for (const { id, unreadCount } of channels) if (unreadCount && ids.includes(id)) noteSeen(id)
   }
 
-  const handleMuteChannels = async (ids: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<Reply> => {
-    const answers = await Promise.all(ids.map((id) => channelsApi.updateChannelNotification(id, { isMuted: true, mutedUntil })))
+  const handleMuteChannels = async (ids: string[], isMuted: boolean, mutedUntil: ChannelNotification['mutedUntil']): Promise<Reply> => {
+    const answers = await Promise.all(ids.map((id) => channelsApi.updateChannelNotification(id, { isMuted, mutedUntil })))
     return answers.find(isRefused) ?? answers
   }
 

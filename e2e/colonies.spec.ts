@@ -66,6 +66,44 @@ test('the id of a private colony lets nobody in', async ({ arrive, service }) =>
   expect(members).toHaveLength(1)
 })
 
+test('who may invite no longer finds no way to, and a link that works once they may again, without a reload', async ({
+  arrive,
+  open,
+  service,
+}) => {
+  const owner = await service.account('Hadi Pemilik')
+  const { body: colony } = await service.ask(owner, 'POST', '/v1/colony/colonies', { name: 'Undang Aku', isPublic: false })
+  await service.ask(owner, 'POST', '/v1/colony/channels', { name: 'pintu', type: 'text', colonyId: colony.id })
+  const { page, account } = await arrive('Indra Anggota', { ...outside, permissions: ['clipboard-read', 'clipboard-write'] })
+  await service.ask(account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  await page.goto(`${service.origin}/channels/${colony.id}`)
+  const sidebar = page.getByRole('complementary', { name: 'Daftar Channel' })
+  const menu = sidebar.getByRole('button', { name: 'Undang Aku' })
+  const invite = sidebar.getByRole('button', { name: 'Buat Undangan' })
+  const allow = (defaultPermissions: string[]) => service.ask(owner, 'PUT', `/v1/colony/colonies/${colony.id}`, { defaultPermissions })
+
+  await expect(invite).toBeAttached()
+  await allow(colony.defaultPermissions.filter((permission: string) => permission !== 'create_invite'))
+  await expect(invite).toHaveCount(0)
+  await menu.click()
+  await expect(page.getByRole('menuitem', { name: 'Buat Colony Baru' })).toBeVisible()
+  await expect(page.getByRole('menuitem', { name: 'Undang ke Colony' })).toHaveCount(0)
+  await page.keyboard.press('Escape')
+  await page.getByRole('main').getByText('Selamat datang di #pintu!').waitFor()
+  await sidebar.getByText('pintu').first().click({ button: 'right' })
+  await expect(page.getByRole('menu')).toBeVisible()
+  await expect(page.getByRole('menuitem', { name: /Undang/ })).toHaveCount(0)
+  await page.keyboard.press('Escape')
+
+  await allow(colony.defaultPermissions)
+  await menu.click()
+  await page.getByRole('menuitem', { name: 'Undang ke Colony' }).click()
+  await expect(page.getByRole('menuitem', { name: /berhasil disalin/ })).toBeVisible()
+  const link = await page.evaluate(() => navigator.clipboard.readText())
+  const guest = await open(await service.account('Joko Tamu'), { at: link.slice(service.origin.length) })
+  await expect(guest.getByRole('heading', { name: 'pintu', exact: true })).toBeVisible()
+})
+
 test('whoever joins a colony is not told that it has no channels while they are on their way', async ({ arrive, service }) => {
   const owner = await service.account('Fitri Pemilik')
   const { body: colony } = await service.ask(owner, 'POST', '/v1/colony/colonies', { name: 'Teh Sore', isPublic: true })

@@ -122,6 +122,7 @@ const texts = defineTexts({
     ['', 'Share this link. Whoever opens it joins the colony and the call, and gets to {{title}} with you.'],
   'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony dan langsung masuk ke panggilan di channel ini.':
     ['', 'Share this link. Whoever opens it joins the colony and the call in this channel.'],
+  'Link ini membawa anggota colony langsung ke panggilan.': ['', 'This link takes members of the colony straight to the call.'],
   'Link ini membawa orang-orang dalam percakapan ini langsung ke panggilan. Orang lain tidak dapat masuk.': [
     '',
     'This link takes the people of this conversation straight to the call. Nobody else can join.',

@@ -28,11 +28,14 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
   const title = app && translateIfKnown(app.title, t)
   const shown = withVideo(link, videoIn(channel.id))
   const isForEverybody = isColonyChannel(channel)
+  const isInvitation = isForEverybody && Boolean(activeColony?.inviteCode)
   const text = !isForEverybody
     ? 'Link ini membawa orang-orang dalam percakapan ini langsung ke panggilan. Orang lain tidak dapat masuk.'
-    : title
-      ? 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.'
-      : 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony dan langsung masuk ke panggilan di channel ini.'
+    : !isInvitation
+      ? 'Link ini membawa anggota colony langsung ke panggilan.'
+      : title
+        ? 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.'
+        : 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony dan langsung masuk ke panggilan di channel ini.'
   return (
     <DialogShell
       open={isOpen}
@@ -50,7 +53,7 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
     >
       <p className="text-soft">{t(text, { title: title ?? '' })}</p>
       <CopyRow label={t('Link Panggilan Langsung')} shown={shown} link={link} />
-      {isForEverybody && (
+      {isInvitation && (
         <section className="mt-4 rounded-lg border border-line p-3">
           <h3 className="text-sm font-semibold">👤 {t('Link Tamu Cepat (Guest Join)')}</h3>
           <p className="mt-0.5 text-xs text-quiet">{t('Teman Anda masuk dulu, lalu langsung sampai di panggilan ini.')}</p>

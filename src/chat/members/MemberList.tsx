@@ -1,4 +1,5 @@
 import { UserPlus, Users } from 'lucide-react'
+import { useOwnRights } from '@/core/ownRights'
 import type { Colony } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -22,10 +23,11 @@ type MemberListProps = {
 
 export function MemberList({ displayMembers, roles, onInviteClick, onStartDM }: MemberListProps) {
   const { t } = useTranslation()
+  const may = useOwnRights()
   return (
     <aside className="flex h-full min-h-0 flex-col" aria-label={t('Anggota Colony')}>
       <PanelHead title={t('Anggota Colony')} count={displayMembers.length}>
-        {onInviteClick && <IconButton icon={UserPlus} label={t('Undang Anggota')} onClick={onInviteClick} />}
+        {onInviteClick && may('invite') && <IconButton icon={UserPlus} label={t('Undang Anggota')} onClick={onInviteClick} />}
       </PanelHead>
       {displayMembers.length === 0 && <EmptyState compact icon={<Users aria-hidden />} title={t('Belum ada anggota')} />}
       <div className="min-h-0 flex-1 overflow-y-auto px-2 pt-1 pb-[var(--under-call,.25rem)]">

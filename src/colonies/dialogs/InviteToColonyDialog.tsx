@@ -132,7 +132,7 @@ function People({ activeColony: colony, members, invited, onInvited }: PeoplePro
       </ul>
       <FormProblem text={problem} />
       {userNotFound && <UserNotFound username={userNotFound} isCopied={isCopied} onCopy={copyLink} />}
-      <InviteLink link={inviteLinkOf(colony)} isCopied={isCopied} onCopy={copyLink} />
+      {colony?.inviteCode && <InviteLink link={inviteLinkOf(colony)} isCopied={isCopied} onCopy={copyLink} />}
     </>
   )
 }

@@ -81,7 +81,7 @@ export function ColonyEventsDialog({
             onFinish={create}
           />
         )}
-        {view === 'share' && <ShareEvent link={eventLinkOf(colony, created?.id ?? '')} onDone={showList} />}
+        {view === 'share' && <ShareEvent link={eventLinkOf(colony, created?.id ?? '')} isInvitation={Boolean(colony?.inviteCode)} onDone={showList} />}
       </DialogContent>
     </Dialog>
   )

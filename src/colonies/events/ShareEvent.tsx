@@ -6,7 +6,9 @@ import { EmptyIconBadge } from '@/ui/page/EmptyState'
 import { useCopied } from '@/ui/useCopied'
 import { useTranslation } from './texts'
 
-export function ShareEvent({ link, onDone }: { link: string; onDone(): void }) {
+type ShareEventProps = { link: string /** Also into the colony. */; isInvitation: boolean; onDone(): void }
+
+export function ShareEvent({ link, isInvitation, onDone }: ShareEventProps) {
   const { t } = useTranslation()
   const { isCopied, copy } = useCopied()
   return (
@@ -14,7 +16,11 @@ export function ShareEvent({ link, onDone }: { link: string; onDone(): void }) {
       <DialogHeader>
         <DialogTitle>{t('All set. Now share your event!')}</DialogTitle>
         <DialogDescription>
-          {t('Salin tautan di bawah ini untuk mengundang orang ke event Anda. Tautan ini juga berlaku sebagai undangan ke colony.')}
+          {t(
+            isInvitation
+              ? 'Salin tautan di bawah ini untuk mengundang orang ke event Anda. Tautan ini juga berlaku sebagai undangan ke colony.'
+              : 'Salin tautan di bawah ini untuk mengundang anggota colony ke event Anda.',
+          )}
         </DialogDescription>
       </DialogHeader>
       <EmptyIconBadge size="lg" className="mx-auto my-6">

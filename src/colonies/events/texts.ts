@@ -37,6 +37,10 @@ const texts = defineTexts({
     '',
     'Copy the event link below to invite people to your event. This also acts as a colony invite link.',
   ],
+  'Salin tautan di bawah ini untuk mengundang anggota colony ke event Anda.': [
+    '',
+    'Copy the event link below to invite members of the colony to your event.',
+  ],
   'Event link': ['Tautan event'],
   'Rencanakan dan ikuti jadwal aktivitas komunitas.': ['', 'Plan and follow what the colony does together.'],
   'Belum ada event terjadwal': ['', 'No events planned yet'],

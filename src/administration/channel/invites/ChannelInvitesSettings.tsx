@@ -33,11 +33,10 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
   const { pause } = invitePause
   const close = () => setDialog(null)
 
-  const code = colony?.inviteCode || colonyId
   const standing: Invite = {
     id: 'standing',
     colonyId,
-    code,
+    code: colony?.inviteCode ?? '',
     inviterName: colony?.name ?? 'Server',
     uses: 0,
     maxUses: 0,
@@ -66,12 +65,14 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
       <SettingsSection
         title={t('Invites')}
         hint={
-          <>
-            {t("Here's a list of all active invite links. You can revoke any one or")}{' '}
-            <Button type="button" variant="link" className="h-auto p-0" onClick={openInvitation}>
-              {t('create one.')}
-            </Button>
-          </>
+          may('invite') && (
+            <>
+              {t("Here's a list of all active invite links. You can revoke any one or")}{' '}
+              <Button type="button" variant="link" className="h-auto p-0" onClick={openInvitation}>
+                {t('create one.')}
+              </Button>
+            </>
+          )
         }
         action={
           may('manageColony') && (
@@ -97,14 +98,13 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
             <InviteTable invites={active} onRevoke={invites.revoke} />
           ) : (
             <EmptyList arrival={invites.arrival} onRetry={invites.refetch}>
-              <InviteTable invites={[standing]} />
+              {standing.code && <InviteTable invites={[standing]} />}
             </EmptyList>
           )}
         </div>
       </SettingsSection>
       <PauseDialog invitePause={invitePause} isOpen={dialog === 'pause'} onClose={close} />
       <InviteFriendsDialog
-        channel={channel}
         colony={colony}
         isOpen={dialog === 'invite'}
         onClose={close}

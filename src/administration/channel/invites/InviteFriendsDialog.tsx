@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { type Candidate, findCandidates } from '@/colonies/dialogs/inviteCandidates'
 import { useInviteCandidates } from '@/colonies/dialogs/useInviteCandidates'
-import type { Channel, Colony } from '@/core/records'
+import type { Colony } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
-import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { Dialog, DialogContent, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { LongList } from '@/ui/lists/LongList'
@@ -14,9 +14,9 @@ import { SearchInput } from '@/ui/SearchInput'
 import { useTranslation } from '../texts'
 import { type LinkMaker, type LinkTerms, ShareLink } from './ShareLink'
 
-type InviteFriendsDialogProps = LinkMaker & { channel: Channel; colony: Colony | undefined; isOpen: boolean; onClose(): void }
+type InviteFriendsDialogProps = LinkMaker & { colony: Colony | undefined; isOpen: boolean; onClose(): void }
 
-export function InviteFriendsDialog({ channel, colony, isOpen, onClose, ...link }: InviteFriendsDialogProps) {
+export function InviteFriendsDialog({ colony, isOpen, onClose, ...link }: InviteFriendsDialogProps) {
   const { t } = useTranslation()
   const [sent, setSent] = useState<string[]>([])
   const [terms, setTerms] = useState<LinkTerms>({ lasting: '7d', maxUses: 0 })
@@ -25,7 +25,6 @@ export function InviteFriendsDialog({ channel, colony, isOpen, onClose, ...link 
       <DialogContent>
         <DialogHeader>
           <DialogTitle className="wrap-anywhere">{t('Undang teman ke colony {{name}}', { name: colony?.name ?? 'Server' })}</DialogTitle>
-          <DialogDescription>{t('Recipients will land in #{{name}}', { name: channel.name })}</DialogDescription>
         </DialogHeader>
         <People colonyId={colony?.id ?? ''} sent={sent} onSent={(id) => setSent((ids) => [...ids, id])} />
         <ShareLink {...link} terms={terms} onChangeTerms={setTerms} />

@@ -1,4 +1,5 @@
 import { ChannelsSidebar, type ChannelsSidebarProps } from '@/chat/sidebar/ChannelsSidebar'
+import { useOwnRights } from '@/core/ownRights'
 import { beginColony } from '../../beginColony'
 import { administrationPages } from '../../dialogs/administrationPages'
 import { useTranslation } from '../../texts'
@@ -26,6 +27,8 @@ export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItem
   const { requireAuth, setIsDmSearchOpen, setDmSearchQuery, setIsCreateGroupDmOpen } = props
   const { setIsInviteOpen, openColonySettings, onOpenCreateChannel } = props
   const { t } = useTranslation()
+  const may = useOwnRights()
+  const invite = () => requireAuth(() => setIsInviteOpen(true), t('Undang Teman'), t('Masuk untuk membagikan tautan undangan colony.'))
   const searchConversations = () => {
     const open = () => {
       setDmSearchQuery('')
@@ -43,7 +46,7 @@ export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItem
       administration={administrationPages}
       onOpenServerSettings={(section) => requireAuth(() => openColonySettings(section))}
       onOpenCreateColony={() => beginColony(requireAuth, t)}
-      onOpenInvite={() => requireAuth(() => setIsInviteOpen(true), t('Undang Teman'), t('Masuk untuk membagikan tautan undangan colony.'))}
+      onOpenInvite={may('invite') ? invite : undefined}
       onOpenCreateChannel={(...place) =>
         requireAuth(
           () => onOpenCreateChannel(...place),

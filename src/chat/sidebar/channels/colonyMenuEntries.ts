@@ -62,19 +62,21 @@ export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate
   const groups: (Entry | undefined)[][] = [
     [colony && own.choosePicture && { icon: Image, label: t('Ubah Foto Colony'), onSelect: own.choosePicture }],
     [
-      colony && {
-        id: 'invite',
-        icon: own.isInviteCopied ? Check : UserPlus,
-        label: t(
-          own.isInviteCopied
-            ? 'Link undangan berhasil disalin! 📋'
-            : own.isInviteRefused
-              ? 'Browser menolak menyalin.'
-              : 'Undang ke Colony',
-        ),
-        staysOpen: true,
-        onSelect: own.copyInvite,
-      },
+      colony?.inviteCode
+        ? {
+            id: 'invite',
+            icon: own.isInviteCopied ? Check : UserPlus,
+            label: t(
+              own.isInviteCopied
+                ? 'Link undangan berhasil disalin! 📋'
+                : own.isInviteRefused
+                  ? 'Browser menolak menyalin.'
+                  : 'Undang ke Colony',
+            ),
+            staysOpen: true,
+            onSelect: own.copyInvite,
+          }
+        : undefined,
       setting(Settings, t('Pengaturan Colony'), 'profile'),
     ],
     [

@@ -225,7 +225,7 @@ test('a new employee comes by their address into the channel meant for them; eac
   open,
   service,
 }) => {
-  const ratna = await service.account('Ratna Uji')
+  const { body: ratna } = await service.ask(null, 'POST', '/v1/authn/dev/login', { id: 'usr_dev_admin' }) // whose domain it is
   const { body: colony } = await service.ask(ratna, 'POST', '/v1/colony/colonies', { name: 'Kantor Pusat', isPublic: false })
   for (const name of ['umum', 'karyawan-baru']) {
     await service.ask(ratna, 'POST', '/v1/colony/channels', { name, type: 'text', colonyId: colony.id })
@@ -253,6 +253,8 @@ test('a new employee comes by their address into the channel meant for them; eac
   await guest.getByRole('textbox', { name: 'Nama kamu' }).fill('Galih Karyawan')
   await guest.keyboard.press('Enter')
   await expect(guest.getByRole('heading', { name: 'karyawan-baru', exact: true })).toBeVisible()
+  await guest.getByRole('button', { name: 'Kotak Masuk: 1' }).click()
+  await expect(guest.getByRole('dialog')).toContainText(/Kantor Pusat.*Domain email Anda menjadikan Anda anggota/)
   await service.ask(ratna, 'DELETE', `/v1/colony/colonies/${colony.id}`) // the people of other tests have the same domain
 })
 

@@ -257,7 +257,7 @@ test('what moderators do to others’ words and with applications stands in the 
     ['APPLICATION_REJECT', 'Anggota'],
     ['MESSAGE_DELETE', 'Pemilik'],
   ])
-  expect((await guest.ask('GET', '/v1/community/notifications')).body).toMatchObject([{ type: 'other', colonyId, hubName: 'Uji Coba' }])
+  expect((await guest.ask('GET', '/v1/community/notifications')).body).toMatchObject([{ type: 'other', colonyId, actorName: 'Uji Coba' }])
   await expect.poll(() => heard).toContainEqual(['COMMUNITY_MEMBER_UPDATED', { colonyId, userId: guest.id, role: 'member', roleId: null }])
 })
 

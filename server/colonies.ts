@@ -158,8 +158,8 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
     },
 
     /** For somebody who has become a member by no press of their own: their pages show the colony, and a notification says why. */
-    tellOf({ id: colonyId, name: hubName }: StoredColony, userId: string, title: string): void {
-      const place = { messageId: null, channelId: null, channelName: null, colonyId, hubName }
+    tellOf({ id: colonyId }: StoredColony, userId: string, title: string): void {
+      const place = { messageId: null, channelId: null, channelName: null, colonyId, hubName: null }
       const createdAt = new Date().toISOString()
       store.notifications.add({
         id: newId('ntf'),
@@ -167,7 +167,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
         title,
         summary: '',
         ...place,
-        actorId: '',
+        actorId: colonyId,
         userId,
         isRead: false,
         createdAt,
@@ -215,6 +215,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       for (const channel of store.channels.find({ colonyId: colony.id })) channels.remove(channel, viewersOf(channel))
       for (const part of store.partsOfColony) part.remove({ colonyId: colony.id })
       for (const part of [store.colonies, store.pauses, store.templates]) part.remove({ id: colony.id })
+      store.notifications.remove({ actorId: colony.id })
       if (colony.isPublic) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
     },
   }

@@ -123,7 +123,7 @@ test('a proven address opens the colony by itself while its domain is verified a
   await caretaker.ask('POST', `/v1/colony/colonies/${id}/pause-invites`, { isPaused: false })
   expect(await joined(ani)).toEqual([id])
   expect(await joined(ani)).toEqual([])
-  const told = { colonyId: id, hubName: 'Uji Coba', isRead: false, targetUserIds: [ani.id] }
+  const told = { colonyId: id, actorName: 'Uji Coba', isRead: false, targetUserIds: [ani.id] }
   expect((await ani.ask('GET', '/v1/community/notifications')).body).toMatchObject([told])
 
   const changed = await change({ allowedEmailDomains: ['lain.test'], ssoEnforced: true })

@@ -16,7 +16,7 @@ export const fullName = (account: Account): string => `${account.firstName} ${ac
 /** People as the service shows them. */
 export function createPeople(store: Store, presence: Presence, friends: Friends) {
   const profile = (userId: string) => store.profiles.get(userId)
-  const avatar = (account: Account): string | null => profile(account.id)?.avatarUrl ?? account.picture
+  const avatar = (account: Account): string | null => (profile(account.id)?.avatarUrl ?? account.picture) || null
 
   function status(account: Account): Member['status'] {
     if (account.state || (!account.isResident && !presence.isOnline(account.id))) return 'offline'
@@ -42,7 +42,9 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
     /** Name and picture as they are today; empty for somebody who isn't known. */
     face(userId: string): { name: string; avatar: string | null } {
       const account = store.accounts.get(userId)
-      return { name: account ? fullName(account) : '', avatar: account ? avatar(account) : null }
+      if (account) return { name: fullName(account), avatar: avatar(account) }
+      const colony = store.colonies.get(userId) // one that speaks for itself
+      return { name: colony?.name ?? '', avatar: colony?.iconUrl ?? null }
     },
     /** The colour that somebody has chosen for themselves. */
     color: (userId: string): string | undefined => profile(userId)?.bannerColor || undefined,

@@ -9,6 +9,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { timeAgo } from '@/ui/translation/dates'
+import { translateIfKnown } from '@/ui/translation/translate'
 import { notificationIcons } from '../notifications/notificationIcons'
 import { useTranslation } from '../texts'
 
@@ -82,7 +83,7 @@ function NotificationCard({ notification, onOpen, onMarkAsRead }: NotificationCa
         <p className="truncate text-xs text-quiet">
           {hubName || 'Colony'} • #{channelName || 'general'}
         </p>
-        <p className="mt-0.5 line-clamp-2 text-[0.8125rem]/4.5 wrap-anywhere text-soft">{summary || title}</p>
+        <p className="mt-0.5 line-clamp-2 text-[0.8125rem]/4.5 wrap-anywhere text-soft">{summary || translateIfKnown(title, t)}</p>
       </div>
       <div className="absolute right-1.5 bottom-1.5 flex gap-1 rounded-lg bg-popover opacity-0 group-hover:opacity-100 focus-within:opacity-100 pointer-coarse:static pointer-coarse:self-center pointer-coarse:bg-transparent pointer-coarse:opacity-100">
         {onMarkAsRead && <IconButton icon={Check} label={t('Tandai Dibaca')} size="icon-xs" onClick={() => onMarkAsRead(id)} />}

@@ -119,6 +119,72 @@ test('a card goes only after a question, and not by the hand of somebody who may
   expect(cards).toMatchObject([{ title: 'Cat pagar', columnId: 'done' }])
 })
 
+test('an appointment is its writer’s own until they choose a colony, and the form says who will read it', async ({ open, service }) => {
+  const [ayu, bima] = await Promise.all([service.account('Ayu Janji'), service.account('Bima Janji')])
+  const { body: colony } = await service.ask(ayu, 'POST', '/v1/colony/colonies', { name: 'Tim Janji', visibility: 'public' })
+  await service.ask(bima, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  const titlesOf = async (account: typeof ayu) => {
+    const { body } = await service.ask(account, 'GET', '/v1/community/calendar/events')
+    return body
+      .filter((event: { colonyId: string }) => [colony.id, 'quorvane'].includes(event.colonyId))
+      .map((event: { title: string }) => event.title)
+  }
+  const page = await open(ayu, { at: '/calendar' })
+  const form = page.getByRole('dialog')
+  const plan = async (title: string) => {
+    await page.getByRole('button', { name: 'Jadwalkan Meeting' }).first().click()
+    await expect(form).toContainText('Hanya Anda yang dapat membacanya.')
+    await form.getByLabel('Judul Acara').fill(title)
+  }
+  await plan('Rapat panen')
+  await form.getByLabel('Pilih Colony').click()
+  await page.getByRole('option', { name: 'Tim Janji' }).click()
+  await expect(form).toContainText('Semua anggota Tim Janji dapat membacanya.')
+  await form.getByRole('button', { name: 'Simpan Jadwal' }).click()
+  await expect(form).toBeHidden()
+  await plan('Dokter: hasil tes')
+  await form.getByRole('button', { name: 'Simpan Jadwal' }).click()
+  await expect(form).toBeHidden()
+  expect([await titlesOf(ayu), await titlesOf(bima)]).toEqual([['Rapat panen', 'Dokter: hasil tes'], ['Rapat panen']])
+
+  await service.ask(ayu, 'POST', '/v1/community/calendar/events', {
+    ...{ title: 'Scheduled: Kejutan', type: 'task', startTime: `${dayFromToday(0)}T23:00:00`, colonyId: colony.id, hubName: colony.name },
+  })
+  await page.reload()
+  await page.getByRole('listitem').filter({ hasText: 'Kejutan' }).getByRole('button', { name: 'Edit Agenda' }).click()
+  await expect(form).toContainText('Hanya Anda yang dapat membacanya.')
+  await form.getByLabel('Tipe Agenda').click()
+  await page.getByRole('option', { name: 'Aktivitas / Event' }).click()
+  await expect(form).toContainText('Semua anggota Tim Janji dapat membacanya.')
+})
+
+test('interest in an event counts each person once, and goes on all their devices', async ({ open, service }) => {
+  const [ayu, bima] = await Promise.all([service.account('Ayu Minat'), service.account('Bima Minat')])
+  const { body: colony } = await service.ask(ayu, 'POST', '/v1/colony/colonies', { name: 'Tim Minat', visibility: 'public' })
+  await service.ask(bima, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  await service.ask(ayu, 'POST', '/v1/community/calendar/events', {
+    ...{ title: 'Panen raya', type: 'activity', startTime: `${dayFromToday(2)}T09:00:00`, colonyId: colony.id, hubName: colony.name },
+  })
+  const at = `/channels/${colony.id}`
+  const [laptop, phone] = await Promise.all([open(bima, { at }), open(bima, { at })])
+  const count = (page: Page) => page.getByRole('dialog').getByText(/^\d$/)
+  const show = async (page: Page) => {
+    await page.reload()
+    await page.getByRole('button', { name: '1 Event' }).click()
+  }
+  await show(laptop)
+  await expect(count(laptop)).toHaveText('0')
+  await laptop.getByRole('button', { name: 'Tandai Tertarik' }).click()
+  await expect(count(laptop)).toHaveText('1')
+  await show(phone)
+  await expect(count(phone)).toHaveText('1')
+  await phone.getByRole('button', { name: 'Tertarik', exact: true }).click()
+  await expect(count(phone)).toHaveText('0')
+  await show(laptop)
+  await expect(count(laptop)).toHaveText('0')
+  await expect(laptop.getByRole('button', { name: 'Tandai Tertarik' })).toBeVisible()
+})
+
 test('a scheduled message stands on its day in the calendar', async ({ arrive, service }) => {
   const { page, account } = await arrive('Dimas Pesan', outside)
   const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', {

@@ -101,7 +101,6 @@ export const storageItems = {
   quorvane_read_notifications: texts(),
   quorvane_friends: records<Friend>({ copy: true }),
   quorvane_blocked_users: texts(),
-  quorvane_interested_events: texts(),
   quorvane_colony_folders: records<RailFolder>(),
   quorvane_friend_folders: records<RailFolder>(),
 

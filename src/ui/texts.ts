@@ -218,7 +218,6 @@ const texts = defineTexts({
   Offline: [],
   offline: [],
   Filter: [],
-  'General Voice': [],
   Emoji: [],
   NEW: ['BARU'],
   'Browser menolak menyalin.': ['', 'The browser refuses to copy.'],

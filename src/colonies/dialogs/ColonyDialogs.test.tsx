@@ -45,6 +45,7 @@ function Screen() {
       channels={[]}
       calendarEvents={[]}
       onCreateEvent={async () => refused()}
+      onUpdateEvent={async () => refused()}
       setActiveChannelId={() => {}}
       currentUser={null}
     />

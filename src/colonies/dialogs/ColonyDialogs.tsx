@@ -2,7 +2,7 @@ import { lostWords } from '@/core/drafts'
 import { useLiveValue } from '@/core/liveValue'
 import type { CalendarEvent, Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
-import type { NewCalendarEvent } from '@/core/services/calendarApi'
+import type { CalendarEventChanges, NewCalendarEvent } from '@/core/services/calendarApi'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { DialogPane } from '@/ui/DialogPane'
 import { KeptWords } from '@/ui/KeptWords'
@@ -20,6 +20,7 @@ export type ColonyDialogsProps = {
   channels: Channel[]
   calendarEvents: CalendarEvent[]
   onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | Refused>
+  onUpdateEvent(id: string, changes: CalendarEventChanges, notice: string): Promise<CalendarEvent | Refused>
   setActiveChannelId(id: string): void
   currentUser: CurrentUser | null
 }

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { CalendarEvent, Channel, Colony, CurrentUser } from '@/core/records'
 import { isRefused, type Refused } from '@/core/services/answers'
-import type { NewCalendarEvent } from '@/core/services/calendarApi'
+import type { CalendarEventChanges, NewCalendarEvent } from '@/core/services/calendarApi'
 import { Dialog, DialogContent } from '@/ui/Dialog'
 import { useOpening } from '@/ui/forms/useOpening'
 import { CreateEventWizard } from './CreateEventWizard'
@@ -11,7 +11,6 @@ import { EventList } from './EventList'
 import type { PlannedEvent } from './eventDraft'
 import { ShareEvent } from './ShareEvent'
 import { useTranslation } from './texts'
-import { useInterestedEvents } from './useInterestedEvents'
 
 type ColonyEventsDialogProps = {
   isOpen: boolean
@@ -21,9 +20,13 @@ type ColonyEventsDialogProps = {
   events: CalendarEvent[]
   /** Null when nothing was created. */
   onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | Refused>
+  onUpdateEvent(id: string, changes: CalendarEventChanges, notice: string): Promise<CalendarEvent | Refused>
   currentUser: CurrentUser | null
   onJoinChannel(channelId: string): void
 }
+
+const marked = 'Kamu ditandai tertarik pada event ini! 🔔'
+const unmarked = 'Kamu membatalkan tanda tertarik pada event ini.'
 
 /** A colony's gatherings: what is planned, planning one, and sharing it. */
 export function ColonyEventsDialog({
@@ -38,7 +41,6 @@ export function ColonyEventsDialog({
   const { t } = useTranslation()
   const [view, setView] = useState<'list' | 'create' | 'share'>('list')
   const [created, setCreated] = useState<CalendarEvent | null>(null)
-  const interest = useInterestedEvents(currentUser?.id, t)
   const noteOpening = useOpening(view === 'create')
   const showList = () => setView('list')
 
@@ -65,7 +67,7 @@ export function ColonyEventsDialog({
             colony={colony}
             events={colony ? events.filter((event) => isEventOf(event, colony)) : events}
             currentUser={currentUser}
-            {...interest}
+            onInterest={({ id }, isInterested) => props.onUpdateEvent(id, { isInterested }, t(isInterested ? marked : unmarked))}
             onJoin={(channelId) => {
               props.onJoinChannel(channelId)
               onClose()
@@ -81,7 +83,9 @@ export function ColonyEventsDialog({
             onFinish={create}
           />
         )}
-        {view === 'share' && <ShareEvent link={eventLinkOf(colony, created?.id ?? '')} isInvitation={Boolean(colony?.inviteCode)} onDone={showList} />}
+        {view === 'share' && (
+          <ShareEvent link={eventLinkOf(colony, created?.id ?? '')} isInvitation={Boolean(colony?.inviteCode)} onDone={showList} />
+        )}
       </DialogContent>
     </Dialog>
   )

@@ -33,7 +33,7 @@ const steps: Step[] = [
     title: 'Where is your event?',
     hint: 'So no one gets lost on where to go.',
     Fields: EventLocationStep,
-    isFilled: ({ place, location }) => place === 'voice' || location.trim() !== '',
+    isFilled: ({ place, voiceChannelId, location }) => (place === 'voice' ? voiceChannelId : location.trim()) !== '',
   },
   {
     name: 'Event Info',

@@ -16,19 +16,17 @@ type EventCardProps = {
   event: CalendarEvent
   now: Date
   currentUser: CurrentUser | null
-  isInterested: boolean
-  toggleInterest(event: CalendarEvent): Promise<Reply>
+  onInterest(event: CalendarEvent, isInterested: boolean): Promise<Reply>
   onJoin(channelId: string): void
 }
 
 const mostFaces = 4
 
-export function EventCard({ event, now, currentUser, isInterested, toggleInterest, onJoin }: EventCardProps) {
+export function EventCard({ event, now, currentUser, onInterest, onJoin }: EventCardProps) {
   const { t } = useTranslation()
   const marking = useRequest()
   const { title, description, channelId, channelName, attendees = [] } = event
-  const others = attendees.filter((person) => person.id !== currentUser?.id)
-  const interested = isInterested && currentUser ? [currentUser, ...others] : others
+  const isInterested = attendees.some((person) => person.id === currentUser?.id)
   const start = eventStart(event)
   const Place = channelId ? Volume2 : MapPin
   return (
@@ -43,7 +41,7 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
           {eventTimeLabel(event, now, t)}
         </time>
         <span className="ml-auto flex items-center -space-x-1.5">
-          {interested.slice(0, mostFaces).map((person) => (
+          {attendees.slice(0, mostFaces).map((person) => (
             <span key={person.id} className="rounded-full ring-2 ring-field">
               <UserAvatar name={person.name} imageUrl={person.avatar} size={20} />
             </span>
@@ -51,7 +49,7 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
         </span>
         <span className="flex items-center gap-1 text-xs text-quiet tabular-nums">
           <UsersRound aria-hidden className="size-3.5" />
-          <span>{1 + interested.length}</span>
+          <span>{attendees.length}</span>
         </span>
       </div>
       <div>
@@ -59,17 +57,19 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
         {description && <FoldedText text={description} className="mt-0.5 text-sm text-quiet" />}
       </div>
       <div className="flex flex-wrap items-center justify-end gap-2">
-        <span className="mr-auto flex min-w-0 items-center gap-1.5 text-xs text-quiet max-sm:w-full">
-          <Place aria-hidden className="size-3.5 shrink-0" />
-          <span className="truncate">{channelName || t(channelId ? 'Voice Channel' : 'Somewhere Else')}</span>
-        </span>
+        {channelName && (
+          <span className="mr-auto flex min-w-0 items-center gap-1.5 text-xs text-quiet max-sm:w-full">
+            <Place aria-hidden className="size-3.5 shrink-0" />
+            <span className="truncate">{channelName}</span>
+          </span>
+        )}
         <Button
           type="button"
           size="sm"
           variant={isInterested ? 'default' : 'secondary'}
           aria-pressed={isInterested}
           loading={marking.isRunning}
-          onClick={() => void marking.ask(() => toggleInterest(event))}
+          onClick={() => void marking.ask(() => onInterest(event, !isInterested))}
         >
           {isInterested ? <BellRing aria-hidden /> : <Bell aria-hidden />}
           {t(isInterested ? 'Interested' : 'Interest')}

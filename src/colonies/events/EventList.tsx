@@ -13,14 +13,13 @@ type EventListProps = {
   colony: Colony | undefined
   events: CalendarEvent[]
   currentUser: CurrentUser | null
-  isInterested(event: CalendarEvent): boolean
-  toggleInterest(event: CalendarEvent): Promise<Reply>
+  onInterest(event: CalendarEvent, isInterested: boolean): Promise<Reply>
   onJoin(channelId: string): void
   onCreate(): void
   onClose(): void
 }
 
-export function EventList({ colony, events, isInterested, onCreate, onClose, ...card }: EventListProps) {
+export function EventList({ colony, events, onCreate, onClose, ...card }: EventListProps) {
   const { t } = useTranslation()
   const [now] = useState(() => new Date())
   return (
@@ -41,7 +40,7 @@ export function EventList({ colony, events, isInterested, onCreate, onClose, ...
       </div>
       <DialogBody className="mt-3 space-y-2.5">
         {events.map((event) => (
-          <EventCard key={event.id} {...card} event={event} now={now} isInterested={isInterested(event)} />
+          <EventCard key={event.id} {...card} event={event} now={now} />
         ))}
         {events.length === 0 && (
           <EmptyState

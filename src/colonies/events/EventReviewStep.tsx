@@ -21,7 +21,7 @@ export function EventReviewStep({ draft, voiceChannels }: EventStepProps) {
         {draft.description.trim() && <p className="text-sm whitespace-pre-line text-soft wrap-anywhere">{draft.description}</p>}
         <p className="flex items-center gap-1.5 text-xs text-quiet">
           <Place aria-hidden className="size-3.5 shrink-0" />
-          <span className="wrap-anywhere">{isVoice ? (voiceChannel?.name ?? t('General Voice')) : draft.location}</span>
+          <span className="wrap-anywhere">{isVoice ? voiceChannel?.name : draft.location}</span>
         </p>
       </Card>
       <p className="text-center text-xs/4.5 text-quiet">{t('Anggota menemukan event ini di kalender mereka.')}</p>

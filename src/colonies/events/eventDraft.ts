@@ -22,7 +22,7 @@ export type PlannedEvent = Pick<CalendarEvent, 'title' | 'description' | 'type' 
 export function newDraft(voiceChannels: Channel[], now = new Date()): EventDraft {
   const start = dayjs(now).add(1, 'hour').startOf('hour')
   return {
-    place: 'voice',
+    place: voiceChannels.length > 0 ? 'voice' : 'external',
     voiceChannelId: voiceChannels[0]?.id ?? '',
     location: '',
     topic: '',
@@ -44,7 +44,7 @@ export function plan(draft: EventDraft, channels: Channel[]): PlannedEvent {
     type: isVoice ? 'meeting' : 'activity',
     startTime: startOf(draft).startTime,
     channelId: isVoice ? draft.voiceChannelId : undefined,
-    channelName: isVoice ? (voiceChannel?.name ?? 'Voice Room') : draft.location,
+    channelName: isVoice ? voiceChannel?.name : draft.location,
     status: 'scheduled',
   }
 }

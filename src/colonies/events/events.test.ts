@@ -12,18 +12,18 @@ test('shortly before midnight the next full hour is tomorrow', () => {
   expect(newDraft(voice, new Date(2026, 11, 31, 23, 20))).toMatchObject({ date: '2027-01-01', time: '00:00', voiceChannelId: 'ch_v' })
 })
 
-test('a planned event starts as clocks here show it; without voice channels it has a room but no way in', () => {
-  const draft = { ...newDraft([], new Date(2026, 0, 5, 9, 59)), topic: ' Rapat ', description: ' ' }
-  expect(plan(draft, [])).toEqual({
+test('a planned event starts as clocks here show it; without voice channels it takes place elsewhere', () => {
+  const draft = { ...newDraft(voice, new Date(2026, 0, 5, 9, 59)), topic: ' Rapat ', description: ' ' }
+  expect(plan(draft, voice)).toEqual({
     title: 'Rapat',
     description: undefined,
     type: 'meeting',
     startTime: '2026-01-05T10:00:00',
-    channelId: '',
-    channelName: 'Voice Room',
+    channelId: 'ch_v',
+    channelName: 'Api Unggun',
     status: 'scheduled',
   })
-  expect(plan({ ...draft, place: 'external', location: 'Taman' }, voice)).toMatchObject({ type: 'activity', channelName: 'Taman' })
+  expect(plan({ ...draft, ...newDraft([]), location: 'Taman' }, [])).toMatchObject({ type: 'activity', channelName: 'Taman' })
 })
 
 test.each([

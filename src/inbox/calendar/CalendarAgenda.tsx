@@ -13,7 +13,7 @@ export function CalendarAgenda(list: EventListProps) {
           {...list}
           isInAgenda
           emptyTitle={t('Belum ada agenda meeting atau tugas')}
-          emptyText={t('Jadwalkan rapat komunitas atau buat tugas di Kanban channel.')}
+          emptyText={t('Jadwalkan rapat komunitas atau pesan.')}
         />
       </section>
     </ScrollArea>

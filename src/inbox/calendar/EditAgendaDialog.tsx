@@ -11,6 +11,7 @@ import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '../texts'
 import { type EventKind, eventKinds } from './eventKinds'
+import { readersOf } from './readersOf'
 
 type EditAgendaDialogProps = {
   event: CalendarEvent
@@ -54,6 +55,7 @@ export function EditAgendaDialog({ event, onClose, onSave }: EditAgendaDialogPro
         label={t('Tipe Agenda')}
         options={Object.entries(eventKinds).map(([value, { title, icon }]) => ({ value, label: t(title), icon }))}
         value={form.type}
+        description={readersOf(form, t)}
         onChange={(type) => isKind(type) && setForm({ ...form, type })}
       />
       <div className={sideBySide}>

@@ -12,6 +12,8 @@ import { sideBySide } from '@/ui/forms/sideBySide'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '../texts'
+import { proposedStart } from './proposedStart'
+import { readersOf } from './readersOf'
 
 type ScheduleEventDialogProps = {
   isOpen: boolean
@@ -23,37 +25,41 @@ type ScheduleEventDialogProps = {
   defaultDate: string
 }
 
-const noTexts = { title: '', description: '' }
+/** Without a colony an event is one's own: nobody tells others of it by leaving a field as it stands. */
+const nothing = { title: '', description: '', colonyId: homeColonyId, channelId: '' }
 
-/** Stays mounted while it is closed: what was written is still there at the next opening. The texts go once the event is planned. */
+/** Stays mounted while it is closed: what was written is still there at the next opening, until the event is planned. */
 export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, onCreateEvent, defaultDate }: ScheduleEventDialogProps) {
   const { t } = useTranslation()
-  const [texts, setTexts] = useState(noTexts)
-  const [picked, setPicked] = useState({ date: defaultDate, insteadOf: defaultDate })
-  const [time, setTime] = useState('14:00')
-  const [chosenColonyId, setChosenColonyId] = useState('')
-  const [chosenChannelId, setChosenChannelId] = useState('')
+  const [form, setForm] = useState(nothing)
+  const [opening, setOpening] = useState({ isOpen, now: new Date() })
+  if (opening.isOpen !== isOpen) setOpening({ isOpen, now: new Date() })
+  const proposed = proposedStart(defaultDate, opening.now)
+  const [picked, setPicked] = useState({ date: '', insteadOf: defaultDate })
+  const [pickedTime, setPickedTime] = useState('')
 
-  const colony = colonies.find(({ id }) => id === chosenColonyId) ?? colonies[0] ?? { id: homeColonyId, name: t('Komunitas Quorvane') }
+  const colony = colonies.find(({ id }) => id === form.colonyId) ?? { id: homeColonyId, name: '' }
   const rooms = channels.filter(({ type, colonyId }) => type === 'voice' && (colonyId || homeColonyId) === colony.id)
-  const room = rooms.find(({ id }) => id === chosenChannelId)
-  const date = picked.insteadOf === defaultDate ? picked.date : defaultDate
+  const room = rooms.find(({ id }) => id === form.channelId)
+  const date = (picked.insteadOf === defaultDate && picked.date) || proposed.day
+  const time = pickedTime || proposed.time
   const { clock } = plannedStart({ startTime: `${date}T${time}`, timeZone: ownTimeZone() })
-  const description = texts.description.trim()
+  const description = form.description.trim()
+
+  const event: NewCalendarEvent = {
+    title: form.title.trim(),
+    ...(description && { description }),
+    startTime: `${date}T${time}:00`,
+    type: 'meeting',
+    colonyId: colony.id,
+    hubName: colony.name,
+    ...(room && { channelId: room.id, channelName: room.name }),
+    status: 'scheduled',
+  }
 
   const save = async () => {
-    const created = await onCreateEvent({
-      title: texts.title.trim(),
-      ...(description && { description }),
-      startTime: `${date}T${time}:00`,
-      type: 'meeting',
-      colonyId: colony.id,
-      hubName: colony.name,
-      ...(room && { channelId: room.id }),
-      channelName: room?.name ?? t('General Voice'),
-      status: 'scheduled',
-    })
-    if (!isRefused(created)) setTexts((latest) => (latest === texts ? noTexts : latest)) // else the next event is being written
+    const created = await onCreateEvent(event)
+    if (!isRefused(created)) setForm((latest) => (latest === form ? nothing : latest)) // else the next event is being written
     return created
   }
 
@@ -69,9 +75,9 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
     >
       <TitleField
         label={t('Judul Acara / Meeting *')}
-        value={texts.title}
+        value={form.title}
         placeholder={t('Contoh: Sprint Planning Minggu 4')}
-        onChange={({ target }) => setTexts({ ...texts, title: target.value })}
+        onChange={({ target }) => setForm({ ...form, title: target.value })}
       />
       <div className={sideBySide}>
         <TextField
@@ -86,35 +92,34 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
           type="time"
           required
           value={time}
-          onChange={({ target }) => setTime(target.value)}
+          onChange={({ target }) => setPickedTime(target.value)}
         />
         <FormSelect
           label={t('Pilih Colony / Komunitas')}
-          placeholder={t('Pilih Colony...')}
-          options={(colonies.length > 0 ? colonies : [colony]).map(({ id, name }) => ({ value: id, label: name }))}
+          options={[{ value: homeColonyId, label: t('Tanpa colony') }, ...colonies.map(({ id, name }) => ({ value: id, label: name }))]}
           value={colony.id}
-          onChange={(id) => {
-            setChosenColonyId(id)
-            setChosenChannelId('')
-          }}
+          description={readersOf(event, t)}
+          onChange={(colonyId) => setForm({ ...form, colonyId, channelId: '' })}
         />
-        <FormSelect
-          label={t('Saluran Suara (Voice)')}
-          placeholder={t('Pilih Saluran...')}
-          options={
-            rooms.length > 0
-              ? rooms.map(({ id, name }) => ({ value: id, label: name, icon: Volume2 }))
-              : [{ value: 'none', label: t('Tidak ada saluran suara'), disabled: true }]
-          }
-          value={room?.id ?? ''}
-          onChange={setChosenChannelId}
-        />
+        {colony.id !== homeColonyId && (
+          <FormSelect
+            label={t('Saluran Suara (Voice)')}
+            placeholder={t('Pilih Saluran...')}
+            options={
+              rooms.length > 0
+                ? rooms.map(({ id, name }) => ({ value: id, label: name, icon: Volume2 }))
+                : [{ value: 'none', label: t('Tidak ada saluran suara'), disabled: true }]
+            }
+            value={room?.id ?? ''}
+            onChange={(channelId) => setForm({ ...form, channelId })}
+          />
+        )}
       </div>
       <TextAreaField
         label={t('Deskripsi / Agenda Pembahasan')}
-        value={texts.description}
+        value={form.description}
         placeholder={t('Tuliskan topik agenda meeting yang akan dibahas...')}
-        onChange={({ target }) => setTexts({ ...texts, description: target.value })}
+        onChange={({ target }) => setForm({ ...form, description: target.value })}
       />
     </SaveDialog>
   )

@@ -5,6 +5,7 @@ import { localMoment, localStart, withPlannedHour } from '@/ui/eventStart'
 import { translatorFor } from '@/ui/translation/translate'
 import { calendarDays, stepMonth } from './calendarDays'
 import { eventsFrom, eventsOfDay, listPlanned } from './plannedEvents'
+import { proposedStart } from './proposedStart'
 
 afterEach(() => vi.unstubAllEnvs())
 
@@ -62,6 +63,15 @@ test.each([
   vi.stubEnv('TZ', zone)
   expect(localStart(event)).toEqual({ day, time })
   expect(withPlannedHour(time, event, translatorFor('id'))).toBe(shown)
+})
+
+test.each([
+  ['2026-12-31', 13, '2026-12-31', '14:00'],
+  ['2026-12-31', 14, '2026-12-31', '15:00'],
+  ['2026-12-31', 23, '2027-01-01', '00:00'],
+  ['2027-01-02', 23, '2027-01-02', '14:00'],
+])('who plans something for %s on New Year’s Eve, after %i o’clock, is offered %s at %s', (chosen, hour, day, time) => {
+  expect(proposedStart(chosen, new Date(2026, 11, 31, hour, 20))).toEqual({ day, time })
 })
 
 test('plans stand in the order of their time; activities only among all of them; what is over is not to come', () => {

@@ -22,11 +22,11 @@ export function useCalendarEvents(occasion: string, t: Translate) {
     return created
   }
 
-  const handleUpdateEvent = async (id: string, changes: CalendarEventChanges): Promise<CalendarEvent | Refused> => {
+  const handleUpdateEvent = async (id: string, changes: CalendarEventChanges, notice?: string): Promise<CalendarEvent | Refused> => {
     const answer = await calendarApi.updateCalendarEvent(id, changes)
     if (isRefused(answer)) return answer
     setEvents((latest) => latest.map((event) => (event.id === id ? { ...event, ...answer } : event)))
-    toast.success(t('Jadwal berhasil diperbarui!'))
+    toast.success(notice ?? t('Jadwal berhasil diperbarui!'))
     return answer
   }
 

@@ -42,7 +42,7 @@ export function InboxSchedule({ calendar, tasks }: InboxScheduleProps) {
             <Line key={event.id} icon={<CalendarDays aria-hidden className="size-4" strokeWidth={1.75} />} title={event.title}>
               <Clock aria-hidden className="size-3" strokeWidth={2} />
               <span className="shrink-0">{withPlannedHour(showDate(eventStart(event), 'DD MMM, HH:mm', t), event, t)}</span>
-              {event.channelName && <span className="truncate">• #{event.channelName}</span>}
+              {event.channelName && <span className="truncate">{`• ${event.channelId ? '#' : ''}${event.channelName}`}</span>}
             </Line>
           ))}
         </Group>

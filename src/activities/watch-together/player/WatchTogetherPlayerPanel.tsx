@@ -114,7 +114,7 @@ export function WatchTogetherPlayerPanel({ watch, state, channel, isChatOpen, ho
             <header className="flex items-center gap-2 pb-2">
               <IconButton icon={ArrowLeft} label={t('Tutup Playlist')} onClick={() => setIsDrawerOpen(false)} />
               <div className="min-w-0 flex-1">
-                <h3 className="truncate text-sm/5 font-bold">{channel.name || 'General Voice'} Playlist</h3>
+                <h3 className="truncate text-sm/5 font-bold">{`${channel.name} Playlist`.trim()}</h3>
                 <p className="text-xs/4 text-quiet tabular-nums">
                   {t('Video {{place}}/{{count}}', { place, count: ytPlaylist.length || 1 })}
                 </p>

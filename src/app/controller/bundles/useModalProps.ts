@@ -14,6 +14,7 @@ export function useModalProps({ places, shown, directMessages, home, session, ..
     colonyMembers: places.members,
     calendarEvents: dialogs.calendar.events,
     onCreateEvent: dialogs.calendar.handleCreateEvent,
+    onUpdateEvent: dialogs.calendar.handleUpdateEvent,
     setColonyMembers: places.setMembers,
     channels: places.channels,
     goToHomeView: dialogs.navigation.goToHomeView,

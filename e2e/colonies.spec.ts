@@ -139,7 +139,11 @@ test('a colony joined in one window stands in the window beside it, too', async 
   await expect(beside.getByRole('heading', { name: 'kaca', exact: true })).toBeVisible()
 })
 
-test('colonies go into a folder of the rail with the mouse, and out again', async ({ arrive, service }) => {
+test('colonies go into a folder of the rail with the mouse, and out again, on all devices of their person', async ({
+  arrive,
+  open,
+  service,
+}) => {
   const { page, account } = await arrive('Dodi Rapi', { storage: { quorvane_rail_mode: 'servers' } })
   for (const name of ['Kopi', 'Teh', 'Susu']) await service.ask(account, 'POST', '/v1/colony/colonies', { name })
   await page.reload()
@@ -149,6 +153,8 @@ test('colonies go into a folder of the rail with the mouse, and out again', asyn
   await tile('Teh').dragTo(tile('Kopi'))
   await expect(tile('Teh')).toBeHidden()
   await page.reload()
+  const other = await open(account, { storage: { quorvane_rail_mode: 'servers' } })
+  await expect(other.getByRole('navigation').getByRole('button', { name: 'Kopi, Teh', exact: true })).toBeVisible()
   await tile('Kopi, Teh').click()
   await tile('Susu').dragTo(tile('Teh'))
   await tile('Kopi').dragTo(tile('Buat Colony Baru')) // beside the folder

@@ -62,7 +62,6 @@ interface WindowEvents extends AskedFromOutside, ToldOutside {
   /** The colony whose categories have changed. */
   quorvane_categories_changed: string
   quorvane_server_invites_changed: undefined
-  quorvane_rail_folders_changed: undefined
   quorvane_notification_updated: undefined
   quorvane_settings_changed: undefined
   /** The own profile, as this device keeps it. */

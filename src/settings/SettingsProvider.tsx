@@ -8,6 +8,7 @@ import { DialogPane } from '@/ui/DialogPane'
 import { loadLater } from '@/ui/loadLater'
 import { useFollowedLook } from './appearance/useFollowedLook'
 import { moveActivityChoices } from './apps/moveActivityChoices'
+import { moveRailFolders } from './moveRailFolders'
 import { useTranslation } from './texts'
 
 const UserSettingsDialog = loadLater(async () => (await import('./dialog/UserSettingsDialog')).UserSettingsDialog)
@@ -19,6 +20,7 @@ export function SettingsProvider({ children }: { children: ReactNode }) {
   useLoad(occasionOf(currentUser?.id, useReturns()), async () => {
     await settingsApi.getSettings()
     moveActivityChoices()
+    moveRailFolders()
   })
   useFollowedLook(currentUser?.id)
   const [opening, setOpening] = useState({ isOpen: false, section: 'account', count: 0 })

@@ -1,27 +1,20 @@
-import { useSyncExternalStore } from 'react'
 import type { RailFolder } from '@/core/records'
-import { readItem, writeItem } from '@/core/storage'
+import { settingsApi } from '@/core/services/settingsApi'
+import { useUserSettings } from '@/core/services/useUserSettings'
 import { toast } from '@/core/toast'
-import { announce, listenInAllTabs } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 import { addToFolder, type Dragged, makeFolder, type RailEntry, removeFromFolder } from './railFolders'
 
-const keys = { friends: 'quorvane_friend_folders', colonies: 'quorvane_colony_folders' } as const
-
-export type RailContent = keyof typeof keys
-
-const watch = (onChange: () => void) => listenInAllTabs('quorvane_rail_folders_changed', onChange)
+export type RailContent = 'friends' | 'colonies'
 
 const isWhole = ({ id, itemIds }: RailFolder): boolean => Boolean(id) && Array.isArray(itemIds)
 
 /** The folders of one kind of entries. The rail beside the page and the one in the drawer show the same. */
 export function useRailFolders(content: RailContent, entries: RailEntry[], t: Translate) {
-  const key = keys[content]
-  const folders = useSyncExternalStore(watch, () => readItem(key)).filter(isWhole)
+  const folders = useUserSettings('rail')[content].filter(isWhole)
 
   const keep = (changed: RailFolder[], notice?: string) => {
-    writeItem(key, changed)
-    announce('quorvane_rail_folders_changed')
+    void settingsApi.updateSettings({ rail: { [content]: changed } })
     if (notice) toast.success(notice)
   }
   const nameOf = (id: string) => entries.find((entry) => entry.id === id)?.name

@@ -12,6 +12,7 @@ export type UserSettings = {
   overlay?: object
   developer?: object
   activitySharing?: object
+  rail?: object
   language?: 'id' | 'en'
 }
 

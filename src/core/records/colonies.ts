@@ -181,7 +181,6 @@ export type Webhook = {
   createdAt: string
 }
 
-/** On this device only. */
 export type RailFolder = {
   id: string
   name: string

@@ -1,3 +1,4 @@
+import type { RailFolder } from '../records'
 import type { ActivityScope } from '../sharesActivity'
 
 type Show = 'show' | 'blur' | 'block'
@@ -50,7 +51,7 @@ export const defaultSystemSettings = {
   startMinimized: false,
   minimizeToTray: true,
   enableHardwareAcceleration: true,
-  customKeybinds: [{ id: 'kb-1', action: 'Activate Overlay Chat', keybind: 'No Keybind Set', enabled: true }],
+  customKeybinds: [{ id: 'kb-1', action: 'Push to Talk', keybind: 'No Keybind Set', enabled: true }],
 }
 
 export const defaultUserSettings = {
@@ -145,6 +146,8 @@ export const defaultUserSettings = {
     scope: 'all' as ActivityScope,
     colonies: {} as Record<string, boolean>,
   },
+  /** The folders of each of its lists. */
+  rail: { colonies: [] as RailFolder[], friends: [] as RailFolder[] },
   developer: { developerMode: false, applicationTestMode: false, applicationTestId: '' },
   language: 'id' as 'id' | 'en',
 }

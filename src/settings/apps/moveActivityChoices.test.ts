@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
+import { moveRailFolders } from '../moveRailFolders'
 import { moveActivityChoices } from './moveActivityChoices'
 
 test('what was limited on this device alone reaches the service, once', async () => {
@@ -13,4 +14,16 @@ test('what was limited on this device alone reaches the service, once', async ()
   moveActivityChoices()
   await vi.waitFor(() => expect(sent).toHaveLength(1))
   expect(sent[0]?.body).toMatchObject({ activitySharing: { scope: 'small', colonies: { kantor: false, gunung: true } } })
+})
+
+test('folders of the rail that only this device had reach the service, once, beside those it knows', async () => {
+  signIn()
+  const folder = (id: string) => ({ id, name: id, itemIds: ['hub_a'], expanded: true })
+  localStorage.setItem('quorvane_colony_folders', JSON.stringify([folder('lama')]))
+  localStorage.setItem('quorvane_user_settings', JSON.stringify({ rail: { colonies: [folder('baru')] } }))
+  const { sent } = fakeService({ 'PUT /v1/users/me/settings': (body: unknown) => body })
+  moveRailFolders()
+  moveRailFolders()
+  await vi.waitFor(() => expect(sent).toHaveLength(1))
+  expect(sent[0]?.body).toEqual({ rail: { colonies: [folder('baru'), folder('lama')] } })
 })

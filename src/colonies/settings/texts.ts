@@ -240,10 +240,7 @@ const texts = defineTexts({
     "Describe your community. This description will be displayed in external embeds of this colony's invite link.",
   ],
   'Disable Community': ['Nonaktifkan Komunitas'],
-  'Fitur khusus colony komunitas akan dihapus, seperti Jelajahi Colony dan Wawasan Colony.': [
-    '',
-    'This will remove specific features for Community Colonies, like Colony Discovery and Colony Insights.',
-  ],
+  'Colony ini tidak akan tampil lagi di Jelajahi Colony.': ['', 'Explore colonies will no longer show this colony.'],
   'Gagal menyimpan pengaturan komunitas': ['', 'The community settings could not be saved'],
   'Pengaturan Community berhasil disimpan! 🌐': ['', 'Community settings saved! 🌐'],
   'Gagal menonaktifkan fitur komunitas': ['', 'The community features could not be switched off'],

@@ -143,7 +143,7 @@ export function CommunityOverviewSection({
         </SettingsGroup>
         <SettingsGroup
           title={t('Disable Community')}
-          hint={t('Fitur khusus colony komunitas akan dihapus, seperti Jelajahi Colony dan Wawasan Colony.')}
+          hint={t('Colony ini tidak akan tampil lagi di Jelajahi Colony.')}
         >
           {colony.communitySettings?.enabled === false ? (
             <SavedNote>{t('Fitur Colony Komunitas dinonaktifkan.')}</SavedNote>

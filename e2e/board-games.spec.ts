@@ -70,6 +70,42 @@ test('two people play chess on one board, whoever comes late or was away finds i
   for (const page of [bima.page, late]) expect(await positionOf(page)).toEqual(position)
 })
 
+test('whoever watches a game of chess leaves it to its players, and takes a locked seat only once they have gone', async ({
+  arrive,
+  service,
+}) => {
+  const people = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside), arrive('Citra Uji', outside)])
+  const [ayu, bima, citra] = people.map(({ page }) => page) as [Page, Page, Page]
+  const { at } = await startRoom(service, 'voice', [people[0].account, people[1].account, people[2].account])
+  for (const page of [ayu, bima, citra]) {
+    await page.goto(`${service.origin}${at}?activity=chess`)
+    await expect(pieceOn(page, 'e2')).toBeVisible(loaded)
+  }
+  await ayu.getByRole('radio', { name: 'Lawan Orang' }).click()
+  await ayu.getByRole('button', { name: 'Ambil Putih' }).click()
+  await bima.getByRole('button', { name: 'Ambil Hitam' }).click()
+  await move(ayu, 'e2', 'e4')
+  for (const name of ['Ulang', 'Batal']) await expect(citra.getByRole('button', { name, exact: true })).toBeDisabled()
+  await expect(citra.getByRole('switch', { name: 'Kunci kursi pemain' })).toBeDisabled()
+  const seat = citra.getByRole('button', { name: 'Ayu Uji' }).and(citra.locator('[aria-pressed]'))
+  await expect(seat).toBeEnabled()
+  await bima.getByRole('switch', { name: 'Kunci kursi pemain' }).click()
+  await expect(seat).toBeDisabled()
+
+  await citra.getByRole('radio', { name: 'Lawan Bot' }).click() // for herself
+  await expect(citra.getByText('Belum ada langkah...')).toBeVisible()
+  await expect(bima.getByRole('radio', { name: 'Lawan Orang' })).toBeChecked()
+  await citra.getByRole('radio', { name: 'Lawan Orang' }).click()
+  await move(bima, 'e7', 'e5')
+  await expect(citra.getByText('2 langkah')).toBeVisible()
+
+  await ayu.goto('about:blank')
+  await seat.click()
+  await expect(bima.getByRole('button', { name: 'Citra Uji' }).and(bima.locator('[aria-pressed]'))).toBeVisible()
+  await move(citra, 'd2', 'd4')
+  await expect(pieceOn(bima, 'd4')).toBeVisible()
+})
+
 test("a call that goes on covers nothing of a game of one's own", async ({ arrive, service }) => {
   const { page, account } = await arrive('Ayu Uji', outside)
   await meet(service, [{ page, account }])

@@ -25,7 +25,7 @@ const otherRole = (role: ChessRole): ChessRole => (role === 'white' ? 'black' : 
 const botNames = { easy: 'Bot (mudah)', medium: 'Bot (sedang)', hard: 'Bot (sulit)' } as const
 
 /** Against the bot, alone; or against each other, on one board for the whole channel. */
-export function ChessActivity({ channel, currentUser, currentUserName }: ActivityPaneProps) {
+export function ChessActivity({ channel, currentUser, currentUserName, participants }: ActivityPaneProps) {
   const { t } = useTranslation()
   const { width, height } = useDeviceMode()
   const hasPanel = width >= (height < leastHeight ? 640 : widthForPanel)
@@ -64,12 +64,18 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
     return table.isFreePlay || !holder || holder.id === me.id
   }
 
+  const isHere = (seat: ChessSeat | null) => seat !== null && (seat.id === me.id || participants.some(({ userId }) => userId === seat.id))
+  const isSeated = !isWithBot && [table.white, table.black].some((seat) => seat?.id === me.id)
+  const isOthersGame = !isWithBot && !isSeated && [table.white, table.black].some(isHere)
+
   const controls: ChessControls = {
     table,
     moves: line.moves,
     verdict,
     ownId: me.id,
-    canUndo: !verdict.isGameOver && canTakeBack(line) && !isBotThinking,
+    isOthersGame,
+    canClaim: (role) => table.isFreePlay || table[role]?.id === me.id || !isHere(table[role]),
+    canUndo: !isOthersGame && !verdict.isGameOver && canTakeBack(line) && !isBotThinking,
     ...actions,
     setDifficulty: (chosen) => {
       choose({ difficulty: chosen })
@@ -77,7 +83,7 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
     },
     setMode: (mode, isForEverybody) => {
       if (mode === 'vs-bot' && isForEverybody) choose({ orientation: 'white' })
-      actions.setMode(mode, isForEverybody)
+      actions.setMode(mode, isForEverybody && !isOthersGame)
     },
     claim: (role) => {
       choose({ orientation: role })
@@ -86,7 +92,6 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
     flip: () => choose({ orientation: otherRole(orientation) }),
   }
 
-  const isSeated = !isWithBot && [table.white, table.black].some((seat) => seat?.id === me.id)
   const renderPlayer = (role: ChessRole) => {
     const isOwnSide = role === orientation
     const isBot = isWithBot && !isOwnSide

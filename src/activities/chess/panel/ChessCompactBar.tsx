@@ -12,7 +12,7 @@ import { StatusBadge } from './StatusBadge'
 export function ChessCompactBar(controls: ChessControls & { tell(text: string): void }) {
   const { t } = useTranslation()
   const [areMovesShown, setMovesShown] = useState(false)
-  const { table, moves, verdict, canUndo, setDifficulty, setMode, flip, undo, reset, tell } = controls
+  const { table, moves, verdict, isOthersGame, canUndo, setDifficulty, setMode, flip, undo, reset, tell } = controls
   return (
     <div className="shrink-0 border-t border-line px-3 py-2">
       <div className="mx-auto flex max-w-3xl flex-wrap items-center gap-x-3 gap-y-2">
@@ -45,7 +45,7 @@ export function ChessCompactBar(controls: ChessControls & { tell(text: string): 
           </span>
           <IconButton icon={ArrowUpDown} label={t('Putar')} onClick={flip} />
           <IconButton icon={Undo2} label={t('Undo')} disabled={!canUndo} onClick={undo} />
-          <IconButton icon={RotateCcw} label={t('Ulang')} onClick={reset} />
+          <IconButton icon={RotateCcw} label={t('Ulang')} disabled={isOthersGame} onClick={reset} />
           <IconButton
             icon={areMovesShown ? ChevronDown : ChevronUp}
             label={t(areMovesShown ? 'Sembunyikan langkah' : 'Tampilkan langkah')}

@@ -8,6 +8,9 @@ export type ChessControls = {
   moves: string[]
   verdict: ChessVerdict
   ownId: string
+  /** This person watches: whoever has a seat, and is there, locks the seats, takes back and begins anew. */
+  isOthersGame: boolean
+  canClaim(role: ChessRole): boolean
   canUndo: boolean
   setDifficulty(difficulty: BotDifficulty): void
   setMode(mode: ChessMode, isForEverybody: boolean): void

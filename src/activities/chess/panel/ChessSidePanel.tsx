@@ -19,7 +19,7 @@ const heading = 'text-xs font-medium text-quiet'
 export function ChessSidePanel(controls: ChessControls) {
   const { t } = useTranslation()
   const { title } = useApp('chess')
-  const { table, moves, verdict, canUndo, setDifficulty, setMode, flip, undo, reset } = controls
+  const { table, moves, verdict, isOthersGame, canUndo, setDifficulty, setMode, flip, undo, reset } = controls
   return (
     <aside className="flex w-76 shrink-0 flex-col overflow-y-auto border-l border-line">
       <div className="flex flex-col gap-4 border-b border-line p-4">
@@ -64,7 +64,7 @@ export function ChessSidePanel(controls: ChessControls) {
         <MoveList moves={moves} className="flex-1" />
       </div>
       <div className="grid grid-cols-3 gap-2 p-4 pt-1">
-        <Button type="button" variant="secondary" onClick={reset}>
+        <Button type="button" variant="secondary" disabled={isOthersGame} onClick={reset}>
           <RotateCcw aria-hidden />
           {t('Ulang')}
         </Button>
@@ -81,7 +81,7 @@ export function ChessSidePanel(controls: ChessControls) {
   )
 }
 
-function Seats({ table, ownId, claim, setFreePlay }: ChessControls) {
+function Seats({ table, ownId, isOthersGame, canClaim, claim, setFreePlay }: ChessControls) {
   const { t } = useTranslation()
   const lock = useId()
   const roles: ChessRole[] = ['white', 'black']
@@ -98,6 +98,7 @@ function Seats({ table, ownId, claim, setFreePlay }: ChessControls) {
             id={lock}
             aria-label={t('Kunci kursi pemain')}
             checked={!table.isFreePlay}
+            disabled={isOthersGame}
             onCheckedChange={(isLocked) => setFreePlay(!isLocked)}
           />
         </div>
@@ -110,10 +111,11 @@ function Seats({ table, ownId, claim, setFreePlay }: ChessControls) {
             key={role}
             type="button"
             aria-pressed={isMine}
+            disabled={!canClaim(role)}
             onClick={() => claim(role)}
             className={mergeClassNames(
-              'flex h-9 items-center gap-2 rounded-lg border border-border px-2 text-sm font-medium transition-colors duration-120 hover:bg-hover pointer-coarse:h-11',
-              isMine && 'border-primary/60 bg-tint hover:bg-tint',
+              'flex h-9 items-center gap-2 rounded-lg border border-border px-2 text-sm font-medium transition-colors duration-120 enabled:hover:bg-hover pointer-coarse:h-11',
+              isMine && 'border-primary/60 bg-tint enabled:hover:bg-tint',
               !holder && 'text-quiet',
             )}
           >

@@ -342,3 +342,17 @@ test('indented lines and columns reach the reader as they were written', async (
   const row = reader.getByRole('article').filter({ hasText: 'payung()' })
   await expect.poll(() => row.innerText()).toContain(lines.join('\n'))
 })
+
+test('whoever is answered hears of it at once, and is led to the answer', async ({ arrive, service }) => {
+  const [ayu, bima] = [await arrive('Ayu Tanya', outside), await arrive('Bima Tanya', outside)]
+  const { at, say } = await makeRoom(service, ayu.account, bima.account)
+  await say('Jam berapa?')
+  await Promise.all([ayu.page.goto(`${service.origin}/notifications`), bima.page.goto(service.origin + at)])
+  await expect(ayu.page.getByText('Tidak ada notifikasi baru')).toBeVisible()
+  await bima.page.getByRole('article').filter({ hasText: 'Jam berapa?' }).hover()
+  await bima.page.getByRole('button', { name: 'Balas Pesan' }).click()
+  await bima.page.keyboard.type('Pukul tujuh')
+  await bima.page.keyboard.press('Enter')
+  await ayu.page.getByRole('button', { name: /Bima Tanya membalas pesan Anda di #cerita/ }).click()
+  await expect(ayu.page.getByRole('article').filter({ hasText: 'Pukul tujuh' })).toBeInViewport()
+})

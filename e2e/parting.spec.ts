@@ -77,7 +77,7 @@ test('whoever deletes their account is gone from open pages, in quotes too', asy
   await bima.page.getByRole('button', { name: 'Thread', exact: true }).first().click()
   await bima.page.getByRole('button', { name: /Rencana/ }).click()
   const panel = bima.page.getByRole('dialog', { name: 'Rencana' })
-  await expect(panel.getByText('sudah dihapus bersama akun penulisnya')).toBeVisible()
+  await expect(panel.getByText('Awal thread ini sudah dihapus.')).toBeVisible()
   await expect(panel.getByText('Setuju')).toBeVisible()
   await expect(panel.getByText('Mulai dari sini')).toHaveCount(0)
 })

@@ -155,10 +155,42 @@ test('a phone number counts once the service has it', async ({ arrive }) => {
   await expect(dialog).toContainText('••••4821')
 })
 
+test('an account elsewhere is linked by the name that it has there', async ({ arrive }) => {
+  const { page } = await arrive('Ayu Tautan')
+  const dialog = await openSettings(page, 'Aplikasi Terhubung')
+  await dialog.getByRole('button', { name: 'Hubungkan GitHub' }).click()
+  const form = page.getByRole('dialog', { name: 'Hubungkan GitHub' })
+  await form.getByRole('button', { name: 'Hubungkan', exact: true }).click()
+  await expect(form).toContainText('Nama akun / handle diperlukan')
+  await form.getByRole('textbox').fill('ayu-kebun')
+  await page.keyboard.press('Enter')
+  await expect(dialog.getByRole('listitem').filter({ hasText: 'Tampilkan di profil' })).toContainText('ayu-kebun')
+})
+
+test('a mail address that was just typed isn’t called verified', async ({ arrive }) => {
+  const { page } = await arrive('Ayu Surat')
+  const dialog = await openSettings(page, 'Akun')
+  await dialog.getByRole('button', { name: 'Ubah', exact: true }).nth(2).click()
+  await dialog.getByLabel('Email Baru').fill('ayu@kebun.test')
+  await page.keyboard.press('Enter')
+  await expect(dialog).toContainText('Email akun berhasil diperbarui!')
+  await page.keyboard.press('Escape')
+  await page
+    .getByRole('button', { name: /Ayu Surat/ })
+    .first()
+    .click()
+  await expect(page.getByRole('img', { name: 'Pendukung Awal Quorvane' })).toBeVisible()
+  await expect(page.getByRole('img', { name: 'Email Terverifikasi' })).toBeHidden()
+})
+
 test('everybody can take along what is known of them', async ({ arrive, service }) => {
   const { page, account } = await arrive('Ayu Data')
   await service.ask(account, 'POST', '/v1/colony/colonies', { name: 'Kebun Ayu' })
   const dialog = await openSettings(page, 'Data & Privasi')
+  await page.context().setOffline(true)
+  await dialog.getByRole('button', { name: 'Minta Data' }).click()
+  await expect(dialog).toContainText('Gagal mengekspor data akun')
+  await page.context().setOffline(false)
   const [download] = await Promise.all([page.waitForEvent('download'), dialog.getByRole('button', { name: 'Minta Data' }).click()])
   const data = JSON.parse(await readFile(await download.path(), 'utf8'))
   expect(download.suggestedFilename()).toBe(`quorvane-account-data-${data.account.username}.json`)

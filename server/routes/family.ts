@@ -5,7 +5,7 @@ import { Refusal, unreachable } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 
-export function familyRoutes({ routes, store, friends }: Service): void {
+export function familyRoutes({ routes, store, friends, live }: Service): void {
   routes.get('/v1/users/me/family/code', ({ me }) => {
     const secrets = store.secrets.get(me.id) ?? { id: me.id }
     const pairingCode = secrets.pairingCode ?? `${randomText(3, 'ABCDEFGHJKLMNPQRSTUVWXYZ')}-${randomText(6, '0123456789')}`
@@ -36,6 +36,7 @@ export function familyRoutes({ routes, store, friends }: Service): void {
       isRead: false,
       createdAt: new Date().toISOString(),
     })
+    live.send([teen.id], 'COMMUNITY_NOTIFICATION', {})
     return ok
   })
 }

@@ -80,9 +80,7 @@ function NotificationCard({ notification, onOpen, onMarkAsRead }: NotificationCa
             {timeAgo(createdAt, t)}
           </time>
         </p>
-        <p className="truncate text-xs text-quiet">
-          {hubName || 'Colony'} • #{channelName || 'general'}
-        </p>
+        <p className="truncate text-xs text-quiet">{[hubName, channelName && `#${channelName}`].filter(Boolean).join(' • ')}</p>
         <p className="mt-0.5 line-clamp-2 text-[0.8125rem]/4.5 wrap-anywhere text-soft">{summary || translateIfKnown(title, t)}</p>
       </div>
       <div className="absolute right-1.5 bottom-1.5 flex gap-1 rounded-lg bg-popover opacity-0 group-hover:opacity-100 focus-within:opacity-100 pointer-coarse:static pointer-coarse:self-center pointer-coarse:bg-transparent pointer-coarse:opacity-100">

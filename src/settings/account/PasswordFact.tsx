@@ -12,6 +12,7 @@ export function PasswordFact() {
     <EditableFact
       label={t('Password')}
       value={<span className="font-normal text-quiet">{'•'.repeat(16)}</span>}
+      hint={t('Menjaga penggantian email dan penghapusan akun. Masuk tetap lewat penyedia identitas Anda.')}
       editLabel={t('Ganti Password')}
       savedNote={t('Password berhasil diperbarui!')}
       renderForm={(onSaved) => <PasswordForm onSaved={onSaved} />}

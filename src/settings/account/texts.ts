@@ -26,6 +26,10 @@ const texts = defineTexts({
   'Gagal memperbarui nomor telepon': ['', 'Your phone number could not be saved'],
 
   Password: [],
+  'Menjaga penggantian email dan penghapusan akun. Masuk tetap lewat penyedia identitas Anda.': [
+    '',
+    'Guards changing your email and deleting your account. Signing in stays with your identity provider.',
+  ],
   'Ganti Password': ['', 'Change password'],
   'Password Saat Ini': ['', 'Current password'],
   'Masukkan password lama': ['', 'Enter the old password'],

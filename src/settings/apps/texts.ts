@@ -129,10 +129,7 @@ const texts = defineTexts({
   ],
 
   // Connected apps
-  'Accounts from other platforms. Connecting them unlocks features on Quorvane, such as sharing what you listen to and getting paid safely.':
-    [
-      'Akun dari platform lain. Menghubungkannya membuka fitur di Quorvane, seperti membagikan musik yang Anda dengarkan dan menerima pembayaran dengan aman.',
-    ],
+  'Your accounts on other platforms.': ['Akun Anda di platform lain.'],
   'Add a new connection': ['Tambah koneksi baru'],
   '{{count}} koneksi': ['', '{{count}} connection{{s}}'],
 

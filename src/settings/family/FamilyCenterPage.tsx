@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useStored } from '@/core/useStored'
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
@@ -15,6 +16,9 @@ export default function FamilyCenterPage({ onNavigateSection }: PageProps) {
   return (
     <div className="max-w-3xl">
       <BackButton place={t('Family Center')} onBack={() => onNavigateSection('account')} />
+      <p className="mt-3 max-w-prose text-sm text-pretty text-warn-text">
+        {t('Akun keluarga belum dapat dihubungkan: aplikasi ponselnya belum ada, dan permintaan belum dapat diterima.')}
+      </p>
       <Tabs value={tab} onValueChange={setTab} className="mt-3">
         <TabsList variant="outline" className="w-full border-b border-line">
           <TabsTrigger variant="outline" value="activity">
@@ -47,7 +51,7 @@ function FamilySettings() {
   const [hasTab, setHasTab] = useStored('quorvane_family_tab_enabled')
   const [getsEmails, setGetsEmails] = useStored('quorvane_family_emails_enabled')
   return (
-    <SettingsSection title={t('General Settings')}>
+    <SettingsSection title={t('General Settings')} hint={<KeptOnly />}>
       <SwitchRow
         label={t('Enable Family Center tab')}
         hint={t(

@@ -26,7 +26,7 @@ export function FamilyLinks() {
 
   return (
     <>
-      <h3 className="text-lg font-bold">{t('Download the Quorvane app to connect with your teens!')}</h3>
+      <h3 className="text-lg font-bold">{t('How connecting will work')}</h3>
       <p className="mt-1 max-w-prose text-sm text-pretty text-quiet">
         {t(
           'Connecting needs the Quorvane app on a phone. Complete the set-up here, in the Family Center of your settings; after that you see high-level information about your teen’s activity.',

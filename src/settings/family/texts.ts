@@ -3,6 +3,10 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 export { useTranslation } from '../dialog/texts'
 
 const texts = defineTexts({
+  'Akun keluarga belum dapat dihubungkan: aplikasi ponselnya belum ada, dan permintaan belum dapat diterima.': [
+    '',
+    'Family accounts can’t be connected yet: the phone app doesn’t exist, and nobody can accept a request.',
+  ],
   'My Family': ['Keluarga Saya'],
   'Stay informed about how your teen is using Quorvane.': ['Ikuti cara anak remaja Anda memakai Quorvane.'],
   'We built Family Center to provide you with more context on how your teen uses Quorvane so you can work together on building positive online behaviors.':
@@ -58,7 +62,7 @@ const texts = defineTexts({
   'What your teen writes or says': ['Apa yang ditulis atau dikatakan anak Anda'],
   "You will not see the contents of your teens' messages or calls.": ['Anda tidak melihat isi pesan atau panggilan anak Anda.'],
 
-  'Download the Quorvane app to connect with your teens!': ['Unduh aplikasi Quorvane untuk terhubung dengan anak Anda!'],
+  'How connecting will work': ['Cara menghubungkannya nanti'],
   'Connecting needs the Quorvane app on a phone. Complete the set-up here, in the Family Center of your settings; after that you see high-level information about your teen’s activity.':
     [
       'Untuk terhubung diperlukan aplikasi Quorvane di ponsel. Selesaikan penyiapan di sini, di Pusat Keluarga; setelah itu Anda melihat garis besar aktivitas anak Anda.',

@@ -1,6 +1,7 @@
 import { type AllUserSettings, defaultUserSettings } from '@/core/services/defaultUserSettings'
 import { FormProblem } from '@/ui/FormProblem'
 import { ChoiceRows } from '@/ui/settings-shell/ChoiceRows'
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
@@ -70,6 +71,7 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
               <LearnMore>
                 {t('Filter mendeteksi media berorientasi dewasa atau kekerasan dan dapat memburamkan atau memblokirnya.')}
               </LearnMore>
+              <KeptOnly />
             </>
           }
         >
@@ -90,7 +92,11 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
       <SettingsSection id="permissions-spam-filters" title={t('Spam Filters')}>
         <SettingsGroup
           title={t('Automatically filter suspected spam messages')}
-          hint={t('Quorvane can filter out some messages that contain spam. These messages go to your Spam inbox.')}
+          hint={
+            <>
+              {t('Quorvane can filter out some messages that contain spam. These messages go to your Spam inbox.')} <KeptOnly />
+            </>
+          }
         >
           <ChoiceRows
             label={t('Automatically filter suspected spam messages')}

@@ -6,6 +6,7 @@ import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SettingRow } from '@/ui/settings-shell/SettingRow'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
@@ -51,7 +52,11 @@ export default function DataPrivacyPage() {
         <SwitchRows settings={privacy} rows={uses} />
         <SettingsGroup
           title={t('Safe Direct Messaging')}
-          hint={t('Otomatis memindai pesan langsung untuk mendeteksi konten eksplisit atau mencurigakan.')}
+          hint={
+            <>
+              {t('Otomatis memindai pesan langsung untuk mendeteksi konten eksplisit atau mencurigakan.')} <KeptOnly />
+            </>
+          }
         >
           <ChoiceCards
             label={t('Safe Direct Messaging')}
@@ -70,11 +75,7 @@ export default function DataPrivacyPage() {
         </SettingsGroup>
       </SettingsSection>
 
-      <SettingsSection
-        id="privacy-profile"
-        title={t('Profile Privacy')}
-        hint={t('Kontrol siapa yang dapat melihat profil Anda — termasuk bio dan akun yang terhubung.')}
-      >
+      <SettingsSection id="privacy-profile" title={t('Profile Privacy')} hint={t('Semua orang di Quorvane dapat melihat profil Anda.')}>
         <SwitchRow
           label={t('Izinkan pesan langsung dari anggota colony')}
           hint={t('Anggota colony yang sama dapat mengirim pesan langsung ke akun Anda.')}
@@ -113,7 +114,7 @@ function OwnData() {
     <>
       <SettingRow
         label={t('Minta data saya')}
-        hint={t('Jika Anda membutuhkan salinan data pribadi dari seluruh riwayat akun Anda, Anda bisa mendapatkannya di sini.')}
+        hint={t('Salinan akun, profil, pengaturan, perangkat, dan colony Anda, tanpa pesan.')}
         problem={state === 'failed' ? t('Gagal mengekspor data akun') : ''}
       >
         <Button variant="secondary" size="sm" loading={state === 'running'} onClick={takeData}>

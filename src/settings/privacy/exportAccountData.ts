@@ -1,32 +1,25 @@
-import { apiClient } from '@/core/http'
-import { accountSecurityApi } from '@/core/services/accountSecurityApi'
-import { nameInMail } from '@/core/services/personFields'
-import { profileApi } from '@/core/services/profileApi'
+import { isSuccess, request } from '@/core/http'
 import { settingsApi } from '@/core/services/settingsApi'
 import { isRecord } from '@/core/shapes'
-import { readItem } from '@/core/storage'
 import { downloadText } from '@/ui/downloadText'
 
-/** Hands the person what is known of them, as one file. Without the service it holds what this device knows. */
+const paths = ['/v1/users/me', '/v1/users/me/profile', '/v1/users/me/sessions', '/v1/colony/colonies']
+
+/** Hands the person what the service knows of them, as one file. Raises when it doesn't say all of it. */
 export async function exportAccountData(): Promise<void> {
-  const [profile, userSettings, activeSessions, answer, colonies] = await Promise.all([
-    profileApi.getProfile(),
-    settingsApi.getSettings(),
-    accountSecurityApi.getSessions(),
-    apiClient.get('/v1/users/me'),
-    apiClient.get('/v1/colony/colonies'),
-  ])
-  const account = isRecord(answer) && (answer.id || answer.email) ? answer : readItem('quorvane_current_user')
+  const answers = await Promise.all(paths.map((path) => request('GET', path, undefined, { mayRepeat: true })))
+  if (!answers.every(({ status }) => isSuccess(status))) throw new Error('The service has not answered.')
+  const [account, profile, activeSessions, joinedColonies] = answers.map(({ body }) => body)
   const data = {
     exportedAt: new Date().toISOString(),
     application: 'Quorvane Communication Suite',
     version: '1.0.0',
     account,
     profile,
-    userSettings,
+    userSettings: await settingsApi.getSettings(),
     activeSessions,
-    joinedColonies: Array.isArray(colonies) ? colonies : [],
+    joinedColonies,
   }
-  const name = account?.username || nameInMail(account?.email) || 'user'
+  const name = (isRecord(account) && account.username) || 'user'
   downloadText(JSON.stringify(data, null, 2), `quorvane-account-data-${name}.json`, 'application/json')
 }

@@ -32,19 +32,16 @@ const texts = defineTexts({
   'Jangan Scan': ['', 'Don’t scan'],
   'Matikan filter': ['', 'Filter off'],
   'Minta data saya': ['', 'Request my data'],
-  'Jika Anda membutuhkan salinan data pribadi dari seluruh riwayat akun Anda, Anda bisa mendapatkannya di sini.': [
+  'Salinan akun, profil, pengaturan, perangkat, dan colony Anda, tanpa pesan.': [
     '',
-    'Here you can get a copy of the personal data of your account.',
+    'A copy of your account, profile, settings, devices and colonies, without messages.',
   ],
   'Minta Data': ['', 'Request data'],
   'Menyiapkan Data...': ['', 'Preparing data...'],
   'Data pribadi akun Anda berhasil diekspor dan diunduh!': ['', 'Your data has been exported and downloaded.'],
   'Gagal mengekspor data akun': ['', 'Your data could not be exported'],
 
-  'Kontrol siapa yang dapat melihat profil Anda — termasuk bio dan akun yang terhubung.': [
-    '',
-    'Control who can see your profile, with its bio and linked accounts.',
-  ],
+  'Semua orang di Quorvane dapat melihat profil Anda.': ['', 'Everybody on Quorvane can see your profile.'],
   'Izinkan pesan langsung dari anggota colony': ['', 'Allow direct messages from colony members'],
   'Anggota colony yang sama dapat mengirim pesan langsung ke akun Anda.': ['', 'Members of your colonies can send you direct messages.'],
 

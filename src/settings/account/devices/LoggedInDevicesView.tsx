@@ -100,7 +100,9 @@ export function LoggedInDevicesView({ onBack }: { onBack(): void }) {
 
       <p className="mt-6 text-xs/4.5 text-quiet">
         <strong className="font-semibold text-foreground">{t('Melihat perangkat yang tidak dikenal?')}</strong>{' '}
-        {t('Segera klik tombol Keluar pada sesi tersebut dan ubah password akun Anda untuk mencegah akses tidak sah.')}
+        {t(
+          'Segera klik tombol Keluar pada sesi tersebut, lalu amankan akun penyedia identitas yang Anda pakai untuk masuk. Password Quorvane hanya menjaga penggantian email dan penghapusan akun.',
+        )}
       </p>
 
       {asked === 'others' && (

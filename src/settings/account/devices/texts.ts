@@ -15,10 +15,11 @@ const texts = defineTexts({
   'Tidak ada perangkat lain yang sedang masuk': ['', 'No other device is signed in'],
   'Akun Anda saat ini hanya aktif di perangkat ini saja.': ['', 'Your account is active on this device only.'],
   'Melihat perangkat yang tidak dikenal?': ['', 'Do you see a device that you don’t know?'],
-  'Segera klik tombol Keluar pada sesi tersebut dan ubah password akun Anda untuk mencegah akses tidak sah.': [
-    '',
-    'Sign it out at once and change your password.',
-  ],
+  'Segera klik tombol Keluar pada sesi tersebut, lalu amankan akun penyedia identitas yang Anda pakai untuk masuk. Password Quorvane hanya menjaga penggantian email dan penghapusan akun.':
+    [
+      '',
+      'Sign it out at once, then secure the account of the identity provider with which you sign in. Your Quorvane password only guards changing your email and deleting your account.',
+    ],
   'Apakah Anda yakin ingin mengeluarkan sesi dari perangkat "{{name}}"?': ['', 'Do you want to sign out “{{name}}”?'],
   'Apakah Anda yakin ingin mengeluarkan semua {{count}} perangkat lain yang sedang masuk?': [
     '',

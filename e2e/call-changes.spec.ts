@@ -193,6 +193,9 @@ test('the own keybinds work during a call, but for letters while one types', asy
   await expect(page.getByRole('region', { name: 'Lobi' }).getByRole('button', { name: 'Matikan Kamera' })).toBeVisible()
   await page.keyboard.press('Control+Alt+P')
   await expect(bar(page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
+  await page.keyboard.press('Control+Shift+M') // which works without being chosen
+  await expect.poll(() => isHeard(page)).toBe(true)
+  await page.keyboard.press('m')
 
   await dock(page).getByRole('button', { name: 'Pengaturan Pengguna' }).click()
   await page.getByRole('button', { name: 'Sistem' }).first().click()
@@ -200,6 +203,56 @@ test('the own keybinds work during a call, but for letters while one types', asy
   await page.keyboard.press('m')
   await page.keyboard.press('Escape')
   await expect(bar(page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
+})
+
+test('whoever chooses a key to speak by is heard only while they hold it, until they turn that off', async ({ arrive, service }) => {
+  const ani = await arrive('Ani Tahan', outside)
+  await meet(service, [ani])
+  const { page } = ani
+  await expect.poll(() => isHeard(page)).toBe(true)
+  const settings = page.getByRole('dialog')
+  const openSettings = async (section: string) => {
+    await dock(page).getByRole('button', { name: 'Pengaturan Pengguna' }).click()
+    await settings.getByRole('button', { name: section, exact: true }).first().click()
+  }
+  await openSettings('Sistem')
+  await settings.getByRole('button', { name: 'Rekam Pintasan' }).click()
+  await page.keyboard.press('F9')
+  await expect(settings.getByText('F9', { exact: true })).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(settings).toHaveCount(0)
+
+  const isHeardWhileHeld = async () => {
+    await page.keyboard.down('F9')
+    const isHeardNow = await isHeard(page)
+    await page.keyboard.up('F9')
+    return isHeardNow
+  }
+  for (const _ of ['at once', 'after a reload']) {
+    await expect.poll(isHeardWhileHeld).toBe(true)
+    expect(await isHeard(page)).toBe(false)
+    await page.reload()
+  }
+
+  await openSettings('Suara & Video')
+  const wish = settings.getByRole('switch', { name: 'Push to Talk', exact: true })
+  await expect(wish).toHaveAccessibleDescription(/Tahan F9 untuk berbicara/)
+  await wish.click()
+  await expect.poll(() => isHeard(page)).toBe(true)
+})
+
+test('whoever hears nobody reads it in the call, also on a phone, and so do the others', async ({ arrive, service }) => {
+  const phone = { ...outside, viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }
+  const storage = { quorvane_headphones_muted: 'true' } // since a call of some days ago
+  const people = await Promise.all([arrive('Ani Dengar', outside), arrive('Budi Tuli', { ...phone, storage })])
+  const [ani, budi] = people
+  await meet(service, people)
+  const mark = tileOf(ani.page, 'Budi Tuli').getByLabel('Tidak mendengar')
+  await expect(mark).toBeVisible()
+  await expect(budi.page.getByText('Kamu tidak mendengar siapa pun.')).toBeVisible()
+  await budi.page.getByRole('button', { name: 'Batal Tulikan' }).click()
+  await expect(budi.page.getByText('Kamu tidak mendengar siapa pun.')).toHaveCount(0)
+  await expect(mark).toHaveCount(0)
 })
 
 test('whoever comes back from an outage finds their place in a full call, and is listed once', async ({ arrive, service }) => {

@@ -60,6 +60,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     hasVideo: sent.hasVideo && allowed.hasVideo,
     hasAudio: sent.hasAudio && allowed.hasAudio,
     isScreenSharing: sent.isScreenSharing && allowed.isScreenSharing,
+    isDeafened: sent.isDeafened,
   })
 
   /** Tells the others what has changed in what they see and hear of somebody, and the person what they may not send, or may again. */

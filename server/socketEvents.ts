@@ -6,7 +6,7 @@ import { activityRoom } from './calls'
 import type { Service } from './Service'
 import type { StoredChannel } from './store/rows'
 
-const mediaFlags = ['hasVideo', 'hasAudio', 'isScreenSharing'] as const
+const mediaFlags = ['hasVideo', 'hasAudio', 'isScreenSharing', 'isDeafened'] as const
 const launches = ['START_ACTIVITY', 'ACTIVITY_LAUNCH']
 
 /** Which right an action on a stage needs; `self`: people may do it to themselves without one. */

@@ -24,6 +24,8 @@ const texts = defineTexts({
   '{{name}} (Anda)': ['', '{{name}} (you)'],
   'Berbagi layar': ['', 'Sharing the screen'],
   'Mikrofon mati': ['', 'Microphone off'],
+  'Tidak mendengar': ['', 'Hears nobody'],
+  'Kamu tidak mendengar siapa pun.': ['', 'You hear nobody.'],
   'Menyambungkan...': ['', 'Connecting...'],
   'Menyambungkan lagi...': ['', 'Reconnecting...'],
   'Tidak tersambung. Dicoba lagi terus.': ['', 'Not connected. It keeps trying.'],

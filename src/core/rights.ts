@@ -94,7 +94,7 @@ export function mediaAllowed<May extends boolean | undefined>(
   isSpeaker: boolean,
 ): Record<keyof MediaState, May | true> {
   const hasVideo = may('stream')
-  return { hasVideo, hasAudio: isSpeaker || may('speak'), isScreenSharing: hasVideo }
+  return { hasVideo, hasAudio: isSpeaker || may('speak'), isScreenSharing: hasVideo, isDeafened: true }
 }
 
 /** Whoever begins a stage speaks on it: a channel that denies them that has them wait for somebody else. */

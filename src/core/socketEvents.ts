@@ -15,7 +15,13 @@ import type {
 
 /** Everything that travels over the socket: name -> payload. The service builds on the same tables. */
 
-export type MediaState = { hasVideo: boolean; hasAudio: boolean; isScreenSharing: boolean }
+export type MediaState = {
+  hasVideo: boolean
+  hasAudio: boolean
+  isScreenSharing: boolean
+  /** They hear nobody. */
+  isDeafened?: boolean
+}
 export type CallParticipant = {
   socketId: string
   userId: string
@@ -63,7 +69,8 @@ export type ServerToClientEvents = {
   COMMUNITY_CHAT_MESSAGE: Payload<Message>
   COMMUNITY_MESSAGE_DELETED: Payload<DeletedMessage>
   /** Something new stands among the receiver's notifications. */
-  COMMUNITY_NOTIFICATION: Payload<Record<string, never>>
+  /** `channelId`: where the person is called. */
+  COMMUNITY_NOTIFICATION: Payload<{ channelId?: string }>
   COMMUNITY_THREAD_DELETED: Payload<{ id: string; channelId: string }>
   COMMUNITY_REACTION_UPDATED: Payload<{ id: string; channelId: string; reactions: Record<string, string[]>; poll?: Poll }>
   COMMUNITY_MESSAGE_PINNED: Payload<Message>

@@ -1,14 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
 import { readSettings } from '@/core/services/userSettings'
 import { isSoundboardOpen } from '../bar/isSoundboardOpen'
-import { voiceSettings } from '../devices/voiceSettings'
 import type { CallSession } from '../session/createCallSession'
 import { isDeafened, isMuteKeyHeld, isTalkKeyHeld, setDeafened } from '../session/ownSound'
 import { useCall } from '../useCall'
 import { toggleMicrophone } from '../useMicrophone'
 import { watchKeybinds } from './watchKeybinds'
 
-/** The keybinds that somebody has chosen work while they are in a call, whatever they look at. */
+/** The keybinds work while they are in a call, whatever they look at. */
 export function CallKeybinds({ session }: { session: CallSession }) {
   const { isCallPiP, returnToCall } = useCall()
   const toggleSoundboard = () => {
@@ -17,7 +16,7 @@ export function CallKeybinds({ session }: { session: CallSession }) {
   }
   const onKeybind = useEffectEvent((action: string, isOn: boolean) => {
     const actions: Record<string, () => void> = {
-      'Push to Talk': () => isTalkKeyHeld.write(isOn && voiceSettings.read().pushToTalk),
+      'Push to Talk': () => isTalkKeyHeld.write(isOn),
       'Push to Mute': () => isMuteKeyHeld.write(isOn),
       'Toggle Mute': () => toggleMicrophone(session),
       'Toggle Deafen': () => setDeafened(!isDeafened.read()),

@@ -15,10 +15,10 @@ const field = document.createElement('input')
 document.body.append(field)
 
 /** Everything that is told while these keys are pressed. */
-function toldBy(presses: Press[], target: EventTarget = document.body): string[] {
+function toldBy(presses: Press[], target: EventTarget = document.body, own = keybinds): string[] {
   const told: string[] = []
   const stop = watchKeybinds(
-    () => [...keybinds, { action: 'Toggle Camera', keybind: 'M', enabled: false }],
+    () => [...own, { action: 'Toggle Camera', keybind: 'M', enabled: false }],
     (action, isOn) => told.push(`${action} ${isOn ? 'on' : 'off'}`),
   )
   for (const [type, key, held] of presses) target.dispatchEvent(new KeyboardEvent(type, { key, code: key, bubbles: true, ...held }))
@@ -100,4 +100,13 @@ test('letters write where one types, and nothing happens where keybinds are chos
   areKeybindsResting.write(true)
   expect(toldBy(both)).toEqual([])
   areKeybindsResting.write(false)
+})
+
+test.each<[string, Record<string, string>, string[]]>([
+  ['mutes in every call', {}, ['Toggle Mute on']],
+  ['mutes once for whoever has chosen the same keys for it', { 'Toggle Mute': 'Ctrl + Shift + M' }, ['Toggle Mute on']],
+  ['does what somebody has chosen it for, and only that', { 'Toggle Camera': 'Ctrl + Shift + M' }, ['Toggle Camera on']],
+])('Ctrl + Shift + M %s', (_what, chosen, told) => {
+  const own = Object.entries(chosen).map(([action, keybind]) => ({ action, keybind, enabled: true }))
+  expect(toldBy([['keydown', 'M', { ctrlKey: true, shiftKey: true }]], field, own)).toEqual(told)
 })

@@ -1,8 +1,7 @@
 import { createLiveValue } from '@/core/liveValue'
 import { isTyping } from '@/ui/isTyping'
+import { defaultKeybinds, type Keybind } from './defaultKeybinds'
 import { isHoldingKey, keybindOf } from './keybindOf'
-
-export type Keybind = { action: string; keybind: string; enabled: boolean }
 
 /** Where somebody chooses their keybinds, none does anything. */
 export const areKeybindsResting = createLiveValue<boolean>(false)
@@ -21,8 +20,11 @@ export function watchKeybinds(keybinds: () => Keybind[], tell: (action: string, 
   const down = new Map<string, { keybind: string; actions: string[] }>()
   let heldAlone = ''
 
-  const actionsOf = (pressed: string) =>
-    keybinds().flatMap(({ action, keybind, enabled }) => (enabled && keybind === pressed ? action : []))
+  const actionsOf = (pressed: string) => {
+    const own = keybinds().filter(({ keybind }) => keybind === pressed)
+    const chosen = own.length > 0 ? own : defaultKeybinds.filter(({ keybind }) => keybind === pressed)
+    return [...new Set(chosen.flatMap(({ action, enabled }) => (enabled ? action : [])))]
+  }
 
   function end(code: string): void {
     for (const action of down.get(code)?.actions ?? []) tell(action, false)

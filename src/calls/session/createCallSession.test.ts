@@ -59,7 +59,7 @@ test('a microphone that opens before the service has let one in is announced all
   const { socket, sent, hear, letIn } = slowService()
   const session = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
   await vi.waitFor(() => expect(session.media.read().microphone).toBe(stream))
-  const silent = { hasVideo: false, hasAudio: false, isScreenSharing: false }
+  const silent = { hasVideo: false, hasAudio: false, isScreenSharing: false, isDeafened: false }
   expect(sent).toEqual([['COMMUNITY_CALL_JOIN', expect.objectContaining({ channelId: 'lobi', user, mediaState: silent })]])
 
   letIn({ socketId: 'b', userId: 'budi', userName: 'Budi' }, { socketId: 'other page', userId: 'ani', userName: 'Ani' })

@@ -1,5 +1,6 @@
 import type { KnownText } from '@/core/KnownText'
 import { createLiveValue } from '@/core/liveValue'
+import { readSettings, watchSettings } from '@/core/services/userSettings'
 import type { MediaState } from '@/core/socketEvents'
 import type { VoiceSettings } from '@/core/VoiceSettings'
 import { atInputVolume, isTurnedDown } from '../devices/atInputVolume'
@@ -7,8 +8,9 @@ import { captureCamera, captureMicrophone, isConnected, stopTracks } from '../de
 import { type CaptureKind, captureProblem } from '../devices/captureProblem'
 import { screenProblem, sharingCancelled } from '../devices/screenProblem'
 import { voiceSettings } from '../devices/voiceSettings'
+import { ownTalkKey } from '../keybinds/ownTalkKey'
 import type { SentTracks } from './connectPeer'
-import { isMicrophoneMuted, isMuteKeyHeld, isTalkKeyHeld } from './ownSound'
+import { isDeafened, isMicrophoneMuted, isMuteKeyHeld, isTalkKeyHeld } from './ownSound'
 import { watchTalkKey } from './watchTalkKey'
 
 type Source = CaptureKind | 'screen'
@@ -23,7 +25,7 @@ export type OwnMediaState = {
   denied: Partial<Record<Source, KnownText | null>>
 }
 /** What is undefined has yet to turn out. */
-export type AllowedMedia = Record<keyof MediaState, boolean | undefined>
+export type AllowedMedia = Record<Exclude<keyof MediaState, 'isDeafened'>, boolean | undefined>
 
 const nothing: OwnMediaState = { microphone: null, camera: null, screen: null, problems: {}, denied: {} }
 const denials = {
@@ -69,10 +71,12 @@ export function createOwnMedia(onChange: () => void) {
   const change = (changes: Partial<OwnMediaState>) => state.write((latest) => ({ ...latest, ...changes }))
   const explain = (source: Source, problem?: KnownText | null) => change({ problems: { ...state.read().problems, [source]: problem } })
 
+  const speaksByKey = () => voiceSettings.read().pushToTalk || ownTalkKey(readSettings().system.customKeybinds) !== undefined
+
   /** Silence is sent while muted: the way back is immediate. */
   function applyMute(): void {
     const isSilenced = isMicrophoneMuted.read() || isMuteKeyHeld.read()
-    const isOpen = !isSilenced && (isTalkKeyHeld.read() || !voiceSettings.read().pushToTalk)
+    const isOpen = !isSilenced && (isTalkKeyHeld.read() || !speaksByKey())
     for (const track of state.read().microphone?.getAudioTracks() ?? []) track.enabled = isOpen
   }
 
@@ -195,7 +199,9 @@ export function createOwnMedia(onChange: () => void) {
   const talkKey = () => (voiceSettings.read().pushToTalk ? voiceSettings.read().pushToTalkKey : null)
   const stopWatching = [
     isMicrophoneMuted.watch(onMute),
+    isDeafened.watch(onChange),
     voiceSettings.watch(onSettings),
+    watchSettings(applyMute),
     isTalkKeyHeld.watch(applyMute),
     isMuteKeyHeld.watch(applyMute),
     watchTalkKey(talkKey, isTalkKeyHeld.write),
@@ -215,7 +221,8 @@ export function createOwnMedia(onChange: () => void) {
     },
     flags(): MediaState {
       const { microphone, camera, screen } = state.read()
-      return { hasVideo: camera !== null, hasAudio: microphone !== null && !isMicrophoneMuted.read(), isScreenSharing: screen !== null }
+      const hasAudio = microphone !== null && !isMicrophoneMuted.read()
+      return { hasVideo: camera !== null, hasAudio, isScreenSharing: screen !== null, isDeafened: isDeafened.read() }
     },
     end(): void {
       isEnded = true

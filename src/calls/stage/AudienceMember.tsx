@@ -1,3 +1,4 @@
+import { HeadphoneOff } from 'lucide-react'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '../texts'
 import { faceRing, Speaking } from '../tiles/Speaking'
@@ -6,7 +7,7 @@ import type { CallPerson } from '../tiles/useCallPeople'
 type AudienceMemberProps = { person: CallPerson; isHandRaised: boolean /** For moderators. */; onCallUp?(): void }
 
 /** Somebody who listens. A raised hand is the moderators' way to bring them to the speakers. */
-export function AudienceMember({ person: { name, imageUrl, voice }, isHandRaised, onCallUp }: AudienceMemberProps) {
+export function AudienceMember({ person: { name, imageUrl, voice, isDeafened }, isHandRaised, onCallUp }: AudienceMemberProps) {
   const { t } = useTranslation()
   const face = (
     <>
@@ -23,7 +24,10 @@ export function AudienceMember({ person: { name, imageUrl, voice }, isHandRaised
           </span>
         )}
       </span>
-      <span className="max-w-full truncate px-1 text-xs">{name}</span>
+      <span className="flex max-w-full items-center gap-1 px-1 text-xs">
+        <span className="truncate">{name}</span>
+        {isDeafened && <HeadphoneOff aria-label={t('Tidak mendengar')} className="size-3.5 shrink-0 text-danger-text" />}
+      </span>
     </>
   )
   const look = 'flex w-full flex-col items-center gap-1.5 rounded-lg py-1.5'

@@ -1,4 +1,4 @@
-import { LoaderCircle, Mic, MicOff, ScreenShare, WifiOff } from 'lucide-react'
+import { HeadphoneOff, LoaderCircle, Mic, MicOff, ScreenShare, WifiOff } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { avatarGradient } from '@/ui/people/avatarGradient'
@@ -66,13 +66,17 @@ const markClass = 'size-3.5 shrink-0'
 /** The name comes first: words that don't fit beside it wrap out of sight. */
 const whereNameFits = 'flex h-4 min-w-3.5 shrink-9999 flex-wrap items-center gap-1 overflow-hidden font-medium'
 
-function Marks({ person: { isMuted, isSharing, reach, camera }, showsMicrophone }: Pick<CallTileProps, 'person' | 'showsMicrophone'>) {
+function Marks({
+  person: { isMuted, isDeafened, isSharing, reach, camera },
+  showsMicrophone,
+}: Pick<CallTileProps, 'person' | 'showsMicrophone'>) {
   const { t } = useTranslation()
   const red = camera ? 'text-rose-300' : 'text-danger-text'
   return (
     <>
       {isSharing && <ScreenShare aria-label={t('Berbagi layar')} className={markClass} />}
       {isMuted && <MicOff aria-label={t('Mikrofon mati')} className={mergeClassNames(markClass, red)} />}
+      {isDeafened && <HeadphoneOff aria-label={t('Tidak mendengar')} className={mergeClassNames(markClass, red)} />}
       {!isMuted && showsMicrophone && (
         <Mic aria-hidden className={mergeClassNames(markClass, camera ? 'text-emerald-300' : 'text-ok-text')} />
       )}

@@ -5,7 +5,7 @@ import { defaultProfile } from '@/core/services/profileApi'
 import { useWhereabouts } from '@/core/whereabouts'
 import type { Reach } from '../session/connectPeer'
 import { type CallSession, ownVoice } from '../session/createCallSession'
-import { isMicrophoneMuted } from '../session/ownSound'
+import { isDeafened, isMicrophoneMuted } from '../session/ownSound'
 import { useTranslation } from '../texts'
 
 /** Somebody as the tiles show them. */
@@ -18,6 +18,8 @@ export type CallPerson = {
   color?: string
   isOwn: boolean
   isMuted: boolean
+  /** They hear nobody. */
+  isDeafened: boolean
   /** The picture of the camera, while it is on. */
   camera: MediaStream | null
   screen: MediaStream | null
@@ -51,6 +53,7 @@ export function useCallPeople(session: CallSession): [own: CallPerson, ...others
     color: chosen(profile?.bannerColor),
     isOwn: true,
     isMuted: isMuted || !microphone,
+    isDeafened: useLiveValue(isDeafened),
     camera,
     screen,
     isSharing: screen !== null,
@@ -65,6 +68,7 @@ export function useCallPeople(session: CallSession): [own: CallPerson, ...others
     color: chosen(userColor),
     isOwn: false,
     isMuted: !mediaState.hasAudio,
+    isDeafened: mediaState.isDeafened === true,
     camera: mediaState.hasVideo && !mediaState.isScreenSharing && isShown(picture) ? picture : null,
     screen: mediaState.isScreenSharing ? picture : null,
     isSharing: mediaState.isScreenSharing,

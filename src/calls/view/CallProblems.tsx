@@ -6,7 +6,7 @@ import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { CallSession } from '../session/createCallSession'
-import { voicesHeldBack } from '../session/ownSound'
+import { isDeafened, setDeafened, voicesHeldBack } from '../session/ownSound'
 import { useTranslation } from '../texts'
 
 const notice = 'rounded-lg bg-warn-tint px-3 py-2 text-sm text-warn-text'
@@ -37,11 +37,20 @@ export function CallProblems({ session, className, children }: CallProblemsProps
   const { problems, denied } = useLiveValue(session.media)
   const { isConnected } = useSocketState()
   const isSilent = useLiveValue(voicesHeldBack) > 0
+  const hearsNobody = useLiveValue(isDeafened)
   const retries = { microphone: () => void session.retryMicrophone(), camera: session.toggleCamera, screen: undefined }
   return (
     <div aria-live="polite" className={mergeClassNames('flex shrink-0 flex-col items-center gap-1.5 px-3 empty:hidden', className)}>
       {!isConnected && <p className={notice}>{t('Koneksi terputus. Panggilan disambungkan lagi...')}</p>}
       {isSilent && <p className={notice}>{t('Peramban menahan suara halaman ini. Klik di mana saja untuk mendengar.')}</p>}
+      {hearsNobody && (
+        <p className={mergeClassNames(notice, 'flex items-center gap-2 py-1 pr-1')}>
+          {t('Kamu tidak mendengar siapa pun.')}
+          <Button type="button" size="sm" variant="ghost" className="text-warn-text" onClick={() => setDeafened(false)}>
+            {t('Batal Tulikan')}
+          </Button>
+        </p>
+      )}
       {sources.map((source) => {
         const problem = problems[source]
         const onRetry = denied[source] ? undefined : retries[source]

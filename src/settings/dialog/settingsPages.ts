@@ -137,8 +137,6 @@ export const settingsPages: SettingsPageGroup[] = [
           'system-general': 'General',
           'system-custom-keybinds': 'Custom Keybinds',
           'system-default-keybinds': 'Default Keybinds',
-          'system-helper': 'System Helper',
-          'system-advanced': 'Advanced',
         },
       },
       {

@@ -49,7 +49,6 @@ const texts = defineTexts({
   General: ['Umum'],
   'Custom Keybinds': ['Pintasan Sendiri'],
   'Default Keybinds': ['Pintasan Bawaan'],
-  'System Helper': ['Pembantu Sistem'],
   'Language & Time': ['Bahasa & Waktu'],
 
   'Games & Apps': ['Gim & Aplikasi'],

@@ -1,5 +1,6 @@
 import { Info, Plus, Trash2, TriangleAlert } from 'lucide-react'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { noKeybind } from '@/calls/keybinds/ownTalkKey'
 import { areKeybindsResting } from '@/calls/keybinds/watchKeybinds'
 import type { KnownText } from '@/core/KnownText'
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
@@ -11,15 +12,12 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Switch } from '@/ui/Switch'
 import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
 import { translateIfKnown } from '@/ui/translation/translate'
-import { LearnMore } from '../dialog/LearnMore'
-import { HelperButton, type HelperProps } from './HelperButton'
 import { recordKeybind } from './recordKeybind'
 import { useTranslation } from './texts'
 
 type CustomKeybind = AllUserSettings['system']['customKeybinds'][number]
 
 const actions: KnownText[] = [
-  'Activate Overlay Chat',
   'Push to Talk',
   'Push to Mute',
   'Toggle Mute',
@@ -30,16 +28,14 @@ const actions: KnownText[] = [
   'Navigate to Call',
 ]
 
-type CustomKeybindsProps = HelperProps & { system: SettingsOf<'system'> }
-
-export function CustomKeybinds({ system: { values, change, problemOf }, ...helper }: CustomKeybindsProps) {
+export function CustomKeybinds({ system: { values, change, problemOf } }: { system: SettingsOf<'system'> }) {
   const { t } = useTranslation()
   const keybinds = values.customKeybinds
   const [chosenId, setRecordingId] = useState<string | null>(null)
   const recordingId = keybinds.some(({ id }) => id === chosenId) ? chosenId : null // a row may be removed while it records
   const save = (customKeybinds: CustomKeybind[]) => change({ customKeybinds })
   const edit = (id: string, changes: Partial<CustomKeybind>) => save(keybinds.map((one) => (one.id === id ? { ...one, ...changes } : one)))
-  const add = () => save([...keybinds, { id: `kb-${Date.now()}`, action: 'Push to Talk', keybind: 'No Keybind Set', enabled: true }])
+  const add = () => save([...keybinds, { id: `kb-${Date.now()}`, action: 'Push to Talk', keybind: noKeybind, enabled: true }])
 
   const onRecorded = useEffectEvent((id: string, keybind: string) => {
     setRecordingId(null)
@@ -59,16 +55,10 @@ export function CustomKeybinds({ system: { values, change, problemOf }, ...helpe
         <Info aria-hidden className="mt-0.5 size-4 shrink-0 text-link" />
         {t('Keybinds are disabled while this page is visible.')}
       </p>
-      <div className="flex flex-wrap items-center gap-x-4 gap-y-2.5 rounded-xl bg-warn-tint px-3 py-2.5 text-sm">
-        <p className="flex min-w-64 flex-1 gap-2.5">
-          <TriangleAlert aria-hidden className="mt-0.5 size-4 shrink-0 text-warn-text" />
-          <span>
-            {t("Due to system permissions, keybinds won't work in certain games. To enable, install Quorvane System Helper.")}{' '}
-            <LearnMore>{t('Quorvane System Helper menggunakan hook kernel berbobot ringan untuk registrasi input global.')}</LearnMore>
-          </span>
-        </p>
-        <HelperButton {...helper} />
-      </div>
+      <p className="flex gap-2.5 rounded-xl bg-warn-tint px-3 py-2.5 text-sm">
+        <TriangleAlert aria-hidden className="mt-0.5 size-4 shrink-0 text-warn-text" />
+        {t("Keybinds won't work while you are in another window.")}
+      </p>
 
       <div className="@container">
         <div aria-hidden className="hidden grid-cols-[minmax(0,1fr)_minmax(0,1.4fr)_5.5rem] gap-3 pb-1 text-xs font-semibold @lg:grid">

@@ -1,5 +1,5 @@
+import { defaultKeybinds } from '@/calls/keybinds/defaultKeybinds'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
-import { defaultKeybinds } from './defaultKeybinds'
 import { useTranslation } from './texts'
 
 /** For reading only. */
@@ -8,17 +8,16 @@ export function DefaultKeybinds() {
   return (
     <>
       <dl>
-        <KeybindFact action={t('Show Keyboard Shortcuts List')} keys="CTRL /" />
+        <KeybindFact action={t('Focus text area')} keys="ANY KEY" />
+        <KeybindFact action={t('Open context menu')} keys="SHIFT F10" />
       </dl>
-      {defaultKeybinds.map(({ title, note, rows }) => (
-        <SettingsGroup key={title} title={t(title)} hint={note && t(note)}>
-          <dl>
-            {rows.map(([action, keys]) => (
-              <KeybindFact key={action} action={t(action)} keys={keys} />
-            ))}
-          </dl>
-        </SettingsGroup>
-      ))}
+      <SettingsGroup title={t('Voice and Video')} hint={t('These shortcuts work during a call.')}>
+        <dl>
+          {defaultKeybinds.map(({ action, keybind }) => (
+            <KeybindFact key={action} action={t(action)} keys={keybind.replaceAll(' + ', ' ').toUpperCase()} />
+          ))}
+        </dl>
+      </SettingsGroup>
     </>
   )
 }

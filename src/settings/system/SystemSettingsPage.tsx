@@ -1,15 +1,10 @@
-import { useState } from 'react'
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
-import { SettingRow } from '@/ui/settings-shell/SettingRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
 import { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
-import { LearnMore } from '../dialog/LearnMore'
 import { CustomKeybinds } from './CustomKeybinds'
 import { DefaultKeybinds } from './DefaultKeybinds'
-import { HelperButton } from './HelperButton'
-import { PerformanceTrace } from './PerformanceTrace'
 import { useTranslation } from './texts'
 
 type Rows = SwitchSetting<AllUserSettings['system']>[]
@@ -32,8 +27,6 @@ export default function SystemSettingsPage() {
   const { t } = useTranslation()
   const system = useSettingsGroup('system')
   const { values, change, problemOf } = system
-  const [isInstalled, setIsInstalled] = useState(false)
-  const helper = { isInstalled, onInstall: () => setIsInstalled(true) }
   return (
     <div className="max-w-3xl">
       <SettingsSection id="system-general" title={t('General')}>
@@ -56,31 +49,11 @@ export default function SystemSettingsPage() {
           'Keybinds are custom keyboard shortcuts that let you perform specific actions in Quorvane without needing to click through menus.',
         )}
       >
-        <CustomKeybinds system={system} {...helper} />
+        <CustomKeybinds system={system} />
       </SettingsSection>
 
       <SettingsSection id="system-default-keybinds" title={t('Default Keybinds')}>
         <DefaultKeybinds />
-      </SettingsSection>
-
-      <SettingsSection id="system-helper" title={t('System Helper')}>
-        <SettingRow
-          label={t('Quorvane System Helper')}
-          hint={
-            <>
-              {t(
-                "Improves Quorvane's functionality across games and apps. Helps ensure things like keybinds and other features work reliably.",
-              )}{' '}
-              <LearnMore>{t('System helper menyediakan integrasi hooks sistem OS yang aman.')}</LearnMore>
-            </>
-          }
-        >
-          <HelperButton {...helper} />
-        </SettingRow>
-      </SettingsSection>
-
-      <SettingsSection id="system-advanced" title={t('Advanced')}>
-        <PerformanceTrace />
       </SettingsSection>
     </div>
   )

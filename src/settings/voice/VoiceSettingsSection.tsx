@@ -1,5 +1,6 @@
 import type { CallChoices } from '@/calls/devices/callChoices'
 import type { useVoiceSettings } from '@/calls/devices/useVoiceSettings'
+import { isOwnTalkKey, ownTalkKey } from '@/calls/keybinds/ownTalkKey'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
@@ -7,6 +8,7 @@ import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
+import { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
 import { Expander } from '../dialog/Expander'
 import { DeviceSelect } from './DeviceSelect'
 import { MicrophoneTest } from './MicrophoneTest'
@@ -37,7 +39,14 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
   const { t } = useTranslation()
   const { settings, updateSetting, audioInputDevices, audioOutputDevices, refreshDevices } = voice
   const askForNames = () => void refreshDevices(true)
-  const talkKey = settings.pushToTalkKey.replace(/^(Key|Digit)/, '')
+  const system = useSettingsGroup('system')
+  const ownKey = ownTalkKey(system.values.customKeybinds)
+  const talkKeys = [settings.pushToTalk && settings.pushToTalkKey.replace(/^(Key|Digit)/, ''), ownKey].filter(Boolean).join(' / ')
+  const changePushToTalk = (isOn: boolean) => {
+    updateSetting('pushToTalk', isOn)
+    const customKeybinds = system.values.customKeybinds.map((one) => (isOwnTalkKey(one) ? { ...one, enabled: false } : one))
+    if (ownKey && !isOn) system.change({ customKeybinds })
+  }
   return (
     <SettingsSection id="voice-voice" title={t('Voice')}>
       <div className="@container pt-1">
@@ -135,12 +144,13 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
           label={t('Push to Talk')}
           hint={[
             t('Mikrofon hanya akan aktif saat tombol pintasan ditekan.'),
-            settings.pushToTalk && t('Tahan {{key}} untuk berbicara.', { key: talkKey }),
+            talkKeys && t('Tahan {{key}} untuk berbicara.', { key: talkKeys }),
           ]
             .filter(Boolean)
             .join(' ')}
-          checked={settings.pushToTalk}
-          onChange={(isOn) => updateSetting('pushToTalk', isOn)}
+          checked={talkKeys !== ''}
+          onChange={changePushToTalk}
+          problem={system.problemOf('customKeybinds')}
         />
         <Expander
           label={t('Show Advanced Voice Settings')}

@@ -1,0 +1,8 @@
+export type Keybind = { action: string; keybind: string; enabled: boolean }
+
+/** They work in every call, unless somebody has chosen the same keys for something of their own. */
+export const defaultKeybinds = [
+  { action: 'Toggle Mute', keybind: 'Ctrl + Shift + M', enabled: true },
+  { action: 'Toggle Deafen', keybind: 'Ctrl + Shift + D', enabled: true },
+  { action: 'Navigate to Call', keybind: 'Ctrl + Alt + Shift + V', enabled: true },
+] as const satisfies Keybind[]

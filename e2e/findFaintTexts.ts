@@ -24,11 +24,13 @@ export function findFaintTexts(): string[] {
     return (lighter + 0.05) / (darker + 0.05)
   }
 
+  const stopsIn = (backgroundImage: string) => backgroundImage.match(/(?:rgba?|oklch|oklab|lch|lab|color)\([^)]*\)/g)
+
   /** What lies behind an element, once for each colour of a gradient. */
   const groundsOf = (element: Element | null): string[][] => {
     if (!element) return [['white']]
     const { backgroundColor, backgroundImage } = getComputedStyle(element)
-    const stops = backgroundImage.match(/(?:rgba?|oklch|oklab|lch|lab|color)\([^)]*\)/g)
+    const stops = stopsIn(backgroundImage)
     const colours = stops ?? [backgroundColor]
     const isCovered = mix([backgroundColor])[3] === 255 || stops !== null
     const behind = isCovered ? [[]] : groundsOf(element.parentElement)
@@ -39,7 +41,7 @@ export function findFaintTexts(): string[] {
   const isOff = (element: Element) =>
     element.closest('[aria-hidden=true], :disabled, [aria-disabled=true], [data-disabled], .sr-only') !== null
   const faint: string[] = []
-  const judge = (element: Element, text: string, color: string) => {
+  const judge = (element: Element | null, text: string, color: string) => {
     const worst = Math.min(...groundsOf(element).map((layers) => contrast(layers, color)))
     if (worst < 4.5) faint.push(`${text} (${worst.toFixed(2)})`)
   }
@@ -49,7 +51,9 @@ export function findFaintTexts(): string[] {
     const element = texts.currentNode.parentElement
     const text = texts.currentNode.textContent?.trim()
     if (!text || !element?.checkVisibility({ opacityProperty: true }) || isOff(element)) continue
-    judge(element, text, getComputedStyle(element).color)
+    const { color, backgroundClip, backgroundImage } = getComputedStyle(element)
+    if (backgroundClip !== 'text') judge(element, text, color)
+    else for (const stop of stopsIn(backgroundImage) ?? []) judge(element.parentElement, text, stop) // the letters are the gradient
   }
   for (const field of document.querySelectorAll<HTMLInputElement>('input, textarea')) {
     if (isOff(field) || !field.checkVisibility()) continue

@@ -180,3 +180,92 @@ test('a shared profile reaches a friend without a conversation, and says where i
   await bima.page.goto(`${service.origin}/channels/@me/dm-${[ayu.id, bima.account.id].sort().join('-')}`)
   await expect(bima.page.getByRole('article').filter({ hasText: 'Ini aku' })).toContainText(`/users/${ayu.id}`)
 })
+
+test('people are seen as they have dressed up, wherever their name stands; who likes names plain sees them plain', async ({
+  open,
+  service,
+}) => {
+  const [ayu, bima, citra] = await Promise.all([
+    service.account('Ayu Pesta'),
+    service.account('Bima Pesta'),
+    service.account('Citra Biasa'),
+  ])
+  const dress = {
+    displayNameStyle: '{"fontId":"pixel","effectId":"gradient","color":"#ffee58"}',
+    avatarDecoration: 'sakura',
+    pronouns: 'dia',
+  }
+  const card = { bannerUrl: '/art/banner-cb1.svg', profileFrame: 'gold_bee', theme: 'custom:#3b37af,#ad3e3a' }
+  await service.ask(ayu, 'PUT', '/v1/users/me/profile', { ...dress, ...card })
+  const { body: colony } = await service.ask(bima, 'POST', '/v1/colony/colonies', { name: 'Pesta', isPublic: true })
+  for (const guest of [ayu, citra]) await service.ask(guest, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  const { body: channel } = await service.ask(bima, 'POST', '/v1/colony/channels', { name: 'panggung', colonyId: colony.id })
+  const write = (who: typeof ayu, content: string, replyTo?: object) =>
+    service.ask(who, 'POST', `/v1/colony/channels/${channel.id}/messages`, { content, replyTo })
+  const { body: first } = await write(ayu, 'Sudah siap')
+  await write(citra, 'Sebentar', { id: first.id })
+
+  const page = await open(bima, { at: `/channels/${colony.id}/${channel.id}`, storage: { quorvane_theme: 'light' } })
+  const messages = page.getByRole('main').getByRole('article')
+  const drawn = (names: string[]) =>
+    Promise.all(
+      names.map((name) =>
+        page
+          .getByRole('main')
+          .getByText(name, { exact: true })
+          .first()
+          .evaluate((one) => getComputedStyle(one).fontFamily.split(',')[0]),
+      ),
+    )
+  const pixel = '"Press Start 2P"'
+  await expect.poll(() => drawn(['Ayu Pesta', '@ayu_pesta'])).toEqual([pixel, pixel])
+  expect(await drawn(['Citra Biasa'])).toEqual(['"Figtree Variable"'])
+  const bylines = ['Ayu Pesta', 'Citra Biasa'].map((name) =>
+    messages.locator('[data-slot=message-body] > div').filter({ hasText: name }).first(),
+  )
+  const [styled, plain] = await Promise.all(bylines.map((byline) => byline.evaluate(({ scrollHeight }) => scrollHeight)))
+  expect(styled).toBe(plain)
+  await expect(messages.filter({ hasText: 'Sudah siap' }).first().locator('[data-slot=avatar-decoration] img')).toBeVisible()
+
+  await page.goto(`${service.origin}/channels/@me/dm-${[ayu.id, bima.id].sort().join('-')}`)
+  const panel = page.getByRole('complementary', { name: 'Profil Pengguna' })
+  const openPanel = () => page.getByRole('button', { name: 'Tampilkan Profil Pengguna' }).or(panel).first().click()
+  await openPanel()
+  const name = panel.getByRole('heading', { name: 'Ayu Pesta' }).locator('span')
+  await expect(name).toHaveCSS('font-family', /Press Start 2P/)
+  await expect(panel.locator('img[src="/art/banner-cb1.svg"]')).toBeVisible()
+  await expect(panel).toContainText('dia')
+
+  await service.ask(bima, 'PUT', '/v1/users/me/settings', { accessibility: { displayNameStyles: false } })
+  await page.reload()
+  await openPanel()
+  await expect(panel.locator('img[src="/art/banner-cb1.svg"]')).toBeVisible()
+  await expect(name).toHaveCSS('font-family', /Figtree/)
+  await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
+  await expect(messages.last()).toContainText('Sebentar')
+  expect(await drawn(['Ayu Pesta', '@ayu_pesta'])).toEqual(['"Figtree Variable"', '"Figtree Variable"'])
+})
+
+test('a face can be taken away, in the eyes of others too', async ({ arrive, open, service }) => {
+  const [ayu, bima] = await Promise.all([service.account('Ayu Polos'), arrive('Bima Polos')])
+  await service.befriend(ayu, bima.account)
+  await service.ask(ayu, 'PUT', '/v1/users/me/profile', { avatarUrl: '/art/nadia.svg' })
+  const conversation = `/channels/@me/dm-${[ayu.id, bima.account.id].sort().join('-')}`
+  await service.ask(ayu, 'POST', `/v1/colony/channels/${conversation.slice(14)}/messages`, { content: 'Lihat fotoku' })
+  await bima.page.goto(service.origin + conversation)
+  const faces = (page: Page) => page.locator('img[src="/art/nadia.svg"]')
+  await expect(faces(bima.page).first()).toBeVisible()
+
+  const page = await open(ayu)
+  await openEditor(page)
+  await page.getByTitle('Pilih Avatar').click()
+  await page.getByRole('button', { name: 'Hapus Gambar Avatar' }).click()
+  await expect(page.getByRole('dialog', { name: 'Pilih Gambar' })).toBeHidden()
+  await expect(faces(page)).toHaveCount(0)
+  await page.reload()
+  await expect(ownRow(page)).toContainText('AP')
+  await expect(faces(page)).toHaveCount(0)
+  await bima.page.reload()
+  await expect(bima.page.getByText('Lihat fotoku').first()).toBeVisible()
+  await expect(faces(bima.page)).toHaveCount(0)
+})

@@ -36,7 +36,7 @@ export function displayMembersOf(members: Person[], user: CurrentUser | null, co
     const face = {
       name: fullName(user) || member.name,
       username: user.username || member.username,
-      avatar: user.imageUrl ?? member.avatar,
+      avatar: user.imageUrl === undefined ? member.avatar : user.imageUrl,
     }
     return { ...member, ...look, ...face, role: standing ?? member.role ?? 'member', roleLabel: standing && roleLabels[standing] }
   }
@@ -73,9 +73,7 @@ export function knownPeople(directory: Person[], members: DisplayMember[], frien
   for (const friend of friends) known.set(friend.id, fromFriend(friend, known.get(friend.id)))
   for (const message of Object.values(allMessages()).flat()) {
     if (!message.senderId) continue
-    const person = known.get(message.senderId)
-    if (!person) known.set(message.senderId, fromSender(message))
-    else if (!person.avatar && message.senderAvatar) known.set(person.id, { ...person, avatar: message.senderAvatar })
+    if (!known.has(message.senderId)) known.set(message.senderId, fromSender(message))
   }
   return [...known.values()]
 }

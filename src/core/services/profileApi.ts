@@ -97,6 +97,9 @@ export const profileApi = {
       return keep(await loadProfile(ownPath), session)
     }),
 
+  /** Somebody else's, as they show it; null when it didn't come. */
+  loadProfileOf: (userId: string): Promise<UserProfile | null> => loadProfile(apiPath`/v1/users/${userId}/profile`),
+
   updateProfile: (change: ProfileChange): Promise<UserProfile | Refused> => inTurn(turns, () => saveProfile(change)),
 
   async getColonyProfile(colonyId: string): Promise<ColonyMemberProfile> {

@@ -31,7 +31,7 @@ export async function restoreSession(page: SessionPage): Promise<void> {
   if (!isLatest || (!answer.id && !answer.email)) return
 
   const pictures = [profile.avatarUrl, profile.avatar, answer.imageUrl, answer.avatar, payload.imageUrl]
-  const user = makeUser(payload, answer, pickPicture(pictures, true), profile.displayName)
+  const user = makeUser(payload, answer, pickPicture(profile.avatarUrl === '' ? [] : pictures, true), profile.displayName)
   page.showUser(user)
   writeItem('quorvane_current_user', user)
   if (!hasJoinedByDomain(user)) void joinByDomain(user, page.t, 'Domain Auto-Capture: Anda tergabung ke Colony: {{colonies}} 👑')

@@ -53,7 +53,7 @@ export function useAuthSession({ t, onResetAppState }: Options) {
   const updateUser = (answer: object) => {
     const latest = readSessionUser()
     if (!latest) return
-    const user = makeUser(latest, { ...answer }, pickPicture(['avatar' in answer && answer.avatar, latest.avatar]))
+    const user = makeUser(latest, { ...answer }, pickPicture(['avatar' in answer ? answer.avatar : latest.avatar]))
     setCurrentUser(user)
     writeItem('quorvane_current_user', user)
   }

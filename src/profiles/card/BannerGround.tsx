@@ -1,12 +1,20 @@
-type BannerGroundProps = { color: string; url?: string | null }
+import { defaultProfile } from '@/core/services/profileApi'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { isPictureAddress } from '@/ui/people/isPictureAddress'
 
-/** A profile's banner behind its name: it fades into the card below, so that text stays readable on any picture. */
-export const BannerGround = ({ color, url }: BannerGroundProps) => (
-  <span aria-hidden className="absolute inset-0 mask-b-from-35% mask-b-to-95% opacity-90">
-    {url ? (
+type BannerGroundProps = { color: string; url?: string | null | undefined; className?: string }
+
+/** Ours, for whoever has chosen none. */
+const usual =
+  'radial-gradient(circle at 12% 0, #ffffff38 0 28%, #fff0 28.5%), radial-gradient(circle at 92% 8%, #ffffff2e 0 34%, #fff0 34.5%), linear-gradient(120deg, #0f8a74, #10b981)'
+
+/** A profile's banner above its name: it fades into the card before the text begins. */
+export const BannerGround = ({ color, url, className }: BannerGroundProps) => (
+  <span aria-hidden className={mergeClassNames('absolute inset-x-0 top-0 block h-34 mask-b-from-45%', className)}>
+    {url && isPictureAddress(url) ? (
       <img src={url} alt="" draggable={false} className="size-full object-cover" />
     ) : (
-      <span className="block size-full" style={{ backgroundColor: color }} />
+      <span className="block size-full" style={color === defaultProfile.bannerColor ? { background: usual } : { backgroundColor: color }} />
     )}
   </span>
 )

@@ -1,19 +1,17 @@
 import { Pencil } from 'lucide-react'
 import { type ReactNode, useState } from 'react'
-import type { ConnectedAccount } from '@/core/records'
+import { useOwnPresence } from '@/core/services/ownProfile'
 import { DialogPane } from '@/ui/DialogPane'
 import { IconButton } from '@/ui/IconButton'
-import { NameplateBackground } from '@/ui/people/NameplateBackground'
-import { nameOfNameplate } from '../decorations/finery'
 import type { ProfileFields } from '../editor/profileFields'
 import { useTranslation } from '../editor/texts'
 import { ShareProfileDialog } from '../share/ShareProfileDialog'
-import { themeGradient } from '../theme/profileTheme'
+import { themeGround } from '../theme/profileTheme'
+import { CardMenu } from './CardMenu'
 import { EditableBio } from './EditableBio'
 import { EditableLine } from './EditableLine'
-import { PreviewActions } from './PreviewActions'
-import { PreviewHeader } from './PreviewHeader'
-import { ShownConnections } from './ShownConnections'
+import { ProfileHeader, standingOf } from './ProfileHeader'
+import { ProfileTags } from './ProfileTags'
 
 type ProfileCardPreviewProps = {
   userId: string
@@ -24,79 +22,66 @@ type ProfileCardPreviewProps = {
   avatar?: string | null
   fields: ProfileFields
   onChange(change: Partial<ProfileFields>): void
-  connections: ConnectedAccount[]
+  /** On the whole service. */
+  role?: string
   memberSince: string
 }
 
-const badges = [
-  { emoji: '⛰️', title: 'Penjelajah' },
-  { emoji: '📷', title: 'Pemotret' },
-  { emoji: '🌱', title: 'Perintis' },
-  { emoji: '☕', title: 'Teman Ngopi' },
-] as const
-
-const veil = 'color-mix(in srgb, var(--card) 66%, transparent)'
-
 /** The card as others see it. It keeps no text: every key goes to the editor. */
 export function ProfileCardPreview(props: ProfileCardPreviewProps) {
-  const { userId, currentUserName: name, username, avatar, fields, onChange, connections, memberSince } = props
+  const { userId, currentUserName: name, username, avatar, fields, onChange, role, memberSince } = props
   const { t } = useTranslation()
+  const presence = useOwnPresence()
   const [isSharing, setIsSharing] = useState(false)
   const [editing, setEditing] = useState<'pronouns' | 'thought' | 'bio' | null>(null)
   const edit = (what: NonNullable<typeof editing>) => (isEditing: boolean) =>
     setEditing((latest) => (isEditing ? what : latest === what ? null : latest))
-  const gradient = themeGradient(fields.theme)
-  const hasNameplate = fields.nameplate !== '' && fields.nameplate !== 'none'
 
   return (
     <article
       aria-label={t('Pratinjau')}
-      className="mx-auto w-full max-w-85 overflow-hidden rounded-2xl border border-line bg-card sm:max-w-90 2xl:max-w-95"
-      style={gradient ? { backgroundImage: `linear-gradient(${veil}, ${veil}), ${gradient}` } : undefined}
+      className="mx-auto w-full max-w-85 overflow-hidden rounded-2xl border border-line bg-card [--face-ring:var(--card)] sm:max-w-90 2xl:max-w-95"
+      style={{ backgroundImage: themeGround(fields.theme) }}
     >
-      <PreviewHeader name={name} avatar={avatar} fields={fields} />
-      <div className="space-y-4 p-4.5 pt-3">
-        <div className="flex flex-wrap items-center justify-between gap-2">
-          <div className="flex max-w-full items-center gap-2">
-            <EditableLine
-              label={t('Kata ganti')}
-              value={fields.pronouns}
-              onChange={(pronouns) => onChange({ pronouns })}
-              isEditing={editing === 'pronouns'}
-              setIsEditing={edit('pronouns')}
-              invitation={t('Tambah kata ganti')}
-              placeholder={t('e.g. they/them')}
-              maxLength={60}
-              className="shrink-0"
-            />
-            <span aria-hidden className="text-quiet">
-              •
-            </span>
-            <span className="relative min-w-0 rounded-md bg-press px-2 py-0.5 text-xs font-medium">
-              {hasNameplate && <NameplateBackground nameplateId={fields.nameplate} className="rounded-md opacity-40" />}
-              <span className="relative block truncate">{hasNameplate ? nameOfNameplate(fields.nameplate) : t('Tag Colony ⌵')}</span>
-            </span>
-          </div>
-          <EditableLine
-            label={t('Klik untuk mengubah status')}
-            mark="💭"
-            value={fields.statusThought}
-            onChange={(statusThought) => onChange({ statusThought })}
-            isEditing={editing === 'thought'}
-            setIsEditing={edit('thought')}
-            invitation={t('Tambah status...')}
-            maxLength={100}
-            className="shrink-0 rounded-full bg-press px-2.5 py-1"
+      <ProfileHeader
+        name={name}
+        handle={<p className="truncate text-xs">{`@${username}`}</p>}
+        picture={avatar}
+        status={presence}
+        standing={standingOf(role)}
+        look={fields}
+      />
+      <div className="space-y-4 px-4 py-3">
+        <div className="flex items-center justify-between gap-2">
+          <ProfileTags
+            pronouns={
+              <EditableLine
+                label={t('Kata ganti')}
+                value={fields.pronouns}
+                onChange={(pronouns) => onChange({ pronouns })}
+                isEditing={editing === 'pronouns'}
+                setIsEditing={edit('pronouns')}
+                invitation={t('Tambah kata ganti')}
+                placeholder={t('e.g. they/them')}
+                maxLength={60}
+                className="shrink-0"
+              />
+            }
+            nameplate={fields.nameplate}
           />
+          <CardMenu userId={userId} onShare={() => setIsSharing(true)} />
         </div>
-        <ul className="flex gap-1.5">
-          {badges.map(({ emoji, title }) => (
-            <li key={title} title={t(title)} className="grid size-6.5 place-items-center rounded-full bg-press text-xs">
-              {emoji}
-            </li>
-          ))}
-        </ul>
-        <PreviewActions userId={userId} onShare={() => setIsSharing(true)} />
+        <EditableLine
+          label={t('Klik untuk mengubah status')}
+          mark="💬"
+          value={fields.statusThought}
+          onChange={(statusThought) => onChange({ statusThought })}
+          isEditing={editing === 'thought'}
+          setIsEditing={edit('thought')}
+          invitation={t('Tambah status...')}
+          maxLength={100}
+          className="max-w-full text-sm italic"
+        />
         <Fact
           title={t('Tentang Saya')}
           action={<IconButton size="icon-xs" icon={Pencil} label={t('Klik untuk mengubah bio')} onClick={() => setEditing('bio')} />}
@@ -105,9 +90,6 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
         </Fact>
         <Fact title={t('Anggota Sejak')}>
           <p className="text-sm">{memberSince}</p>
-        </Fact>
-        <Fact title={t('Koneksi')}>
-          <ShownConnections connections={connections} />
         </Fact>
       </div>
       <DialogPane isOpen={isSharing} onClose={() => setIsSharing(false)}>

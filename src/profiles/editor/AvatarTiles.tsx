@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { DecoratedAvatar } from '../decorations/DecoratedAvatar'
 import { useTranslation } from './texts'
-import { faceGround, tileGround } from './tileClasses'
+import { tileGround } from './tileClasses'
 
 type AvatarTilesProps = { face: ReactNode; decorationId: string; onPickAvatar(): void; onPickDecoration(): void }
 
@@ -12,7 +12,7 @@ export function AvatarTiles({ face, decorationId, onPickAvatar, onPickDecoration
   return (
     <div className="grid grid-cols-2 gap-2">
       <Tile title={t('Pilih Avatar')} onClick={onPickAvatar}>
-        <span className={mergeClassNames(faceGround, 'size-14')}>{face}</span>
+        {face}
       </Tile>
       <Tile title={t('Pilih Dekorasi Avatar')} onClick={onPickDecoration}>
         <span className="relative">

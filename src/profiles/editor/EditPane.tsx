@@ -4,6 +4,7 @@ import { DialogPane } from '@/ui/DialogPane'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { isNameplate, NameplateBackground } from '@/ui/people/NameplateBackground'
 import { displayNameTextStyle, parseDisplayNameStyle } from '@/ui/people/name-style/displayNameStyle'
+import { UserAvatar } from '@/ui/people/UserAvatar'
 import { nameOfNameplate } from '../decorations/finery'
 import { AvatarTiles } from './AvatarTiles'
 import { BannerFields } from './BannerFields'
@@ -11,7 +12,7 @@ import { EditPicker, type PickerName, type Wardrobe } from './EditPicker'
 import { LookSelects } from './LookSelects'
 import { ThemeSwatches } from './ThemeSwatches'
 import { useTranslation } from './texts'
-import { faceGround, tileGround } from './tileClasses'
+import { tileGround } from './tileClasses'
 
 /** What the card wears. Nothing here is stored before the editor saves, but for pictures. */
 export function EditPane(props: Wardrobe) {
@@ -19,8 +20,6 @@ export function EditPane(props: Wardrobe) {
   const { t } = useTranslation()
   const [picker, setPicker] = useState<PickerName | null>(null)
   const close = () => setPicker(null)
-  const initials = [...name].slice(0, 2).join('').toUpperCase() || 'U'
-  const face = avatar ? <img src={avatar} alt="" className="size-full object-cover" /> : initials
 
   return (
     <div className="space-y-4">
@@ -46,7 +45,7 @@ export function EditPane(props: Wardrobe) {
 
       <Part title={t('Avatar & Decoration')}>
         <AvatarTiles
-          face={face}
+          face={<UserAvatar name={name} imageUrl={avatar} size={56} />}
           decorationId={fields.avatarDecoration}
           onPickAvatar={() => setPicker('avatar')}
           onPickDecoration={() => setPicker('decoration')}
@@ -65,13 +64,10 @@ export function EditPane(props: Wardrobe) {
         <button
           type="button"
           onClick={() => setPicker('name')}
-          className={mergeClassNames(
-            'flex h-11 w-full items-center justify-between gap-3 rounded-lg px-3.5 in-data-[ground=light]:bg-plate',
-            tileGround,
-          )}
+          className={mergeClassNames('flex h-11 w-full items-center justify-between gap-3 rounded-lg px-3.5', tileGround)}
         >
-          <span className="truncate text-base font-bold" style={displayNameTextStyle(parseDisplayNameStyle(fields.displayNameStyle))}>
-            {name}
+          <span className="-mx-2 truncate px-2 text-base/8 font-bold">
+            <span style={displayNameTextStyle(parseDisplayNameStyle(fields.displayNameStyle))}>{name}</span>
           </span>
           <Pencil aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
         </button>
@@ -103,7 +99,7 @@ export function EditPane(props: Wardrobe) {
           onClick={() => setPicker('avatar')}
           className={mergeClassNames('flex h-12 w-full items-center justify-between rounded-lg px-3', tileGround)}
         >
-          <span className={mergeClassNames(faceGround, 'size-8 text-xs')}>{face}</span>
+          <UserAvatar name={name} imageUrl={avatar} size={32} />
           <Pencil aria-hidden className="size-4 text-quiet" strokeWidth={1.75} />
         </button>
       </Part>

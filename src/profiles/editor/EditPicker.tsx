@@ -14,6 +14,7 @@ export type Wardrobe = {
   fields: ProfileFields
   onChange(part: Partial<ProfileFields>): void
   currentUserName: string
+  username: string
   avatar?: string | null
   /** It is stored already. */
   onAvatar(url: string): void
@@ -24,7 +25,8 @@ export type Wardrobe = {
 type EditPickerProps = Wardrobe & { picker: PickerName; onClose(): void }
 
 /** The dialog in which one thing of the card is chosen. */
-export function EditPicker({ picker, fields, onChange, currentUserName: name, avatar, onAvatar, onBanner, onClose }: EditPickerProps) {
+export function EditPicker(props: EditPickerProps) {
+  const { picker, fields, onChange, currentUserName: name, username, avatar, onAvatar, onBanner, onClose } = props
   const { t } = useTranslation()
   const colors = themeColors(fields.theme)
   switch (picker) {
@@ -56,6 +58,7 @@ export function EditPicker({ picker, fields, onChange, currentUserName: name, av
       return (
         <DisplayNameStyleDialog
           currentUserName={name}
+          username={username}
           avatarUrl={avatar}
           bannerColor={fields.bannerColor}
           bannerUrl={fields.bannerUrl}

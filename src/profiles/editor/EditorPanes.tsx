@@ -90,8 +90,9 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
                 fields={fields}
                 onChange={editor.change}
                 currentUserName={name}
+                username={ownHandle(user)}
                 avatar={avatar}
-                onAvatar={(url) => updateUser({ avatar: url, imageUrl: url })}
+                onAvatar={(url) => updateUser({ avatar: url || null, imageUrl: url || null })}
                 onBanner={(bannerUrl) => editor.takeStored({ bannerUrl })}
               />
             </div>
@@ -114,7 +115,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
               avatar={avatar}
               fields={fields}
               onChange={editor.change}
-              connections={connections}
+              role={user.platformRole}
               memberSince={memberSince([user.created, user.createdAt], 'D MMM YYYY', t)}
             />
           </section>

@@ -23,6 +23,7 @@ const texts = defineTexts({
   'Warna banner': ['', 'Banner colour'],
   'Kode warna': ['', 'Colour code'],
   'Pilih Banner': ['', 'Set banner'],
+  'Hapus Gambar Avatar': ['', 'Remove the avatar picture'],
   'Hapus Gambar Banner': ['', 'Remove the banner picture'],
   'Profile Effect & Frame': ['Efek & Bingkai Profil'],
   'Avatar Frame': ['Bingkai Avatar'],
@@ -62,9 +63,9 @@ const texts = defineTexts({
   'Choose Color': ['Pilih Warna'],
   'Surprise Me': ['Kejutkan Saya'],
   'does anyone read this?': ['ada yang baca ini?'],
-  'Catatan: warna dan efek nama tidak tampil di colony. Gaya juga bisa tampak berbeda di mode terang dan gelap.': [
+  'Catatan: di atas pesan dan dalam daftar, efek nama lebih tenang. Gaya juga bisa tampak berbeda di mode terang dan gelap.': [
     '',
-    'Note: Display name colors and effects will not appear in colonies. Styles may also look different across Quorvane and light/dark mode.',
+    'Note: Display name effects are calmer above messages and in lists. Styles may also look different in light/dark mode.',
   ],
   'Toggle Light/Dark Preview': ['Ganti Pratinjau Terang/Gelap'],
   'Select an Image': ['Pilih Gambar'],
@@ -87,26 +88,13 @@ const texts = defineTexts({
   'Memes & Cats': ['Meme & Kucing'],
 
   // The card
-  'Pesan ke orang ini': ['Pesan', 'Message'],
-  'Tema Profil': ['', 'Profile theme'],
   'Kata ganti': ['', 'Pronouns'],
   'Tambah kata ganti': ['', 'Add pronouns'],
   'e.g. they/them': ['mis. dia'],
-  'Tag Colony ⌵': ['', 'Colony Tag ⌵'],
   'Tambah status...': ['', 'Add a status...'],
-  Penjelajah: ['', 'Explorer'],
-  Pemotret: ['', 'Photographer'],
-  Perintis: ['', 'Pioneer'],
-  'Teman Ngopi': ['', 'Coffee company'],
-  'Pratinjau profil: Tombol ini memungkinkan pengguna lain mengirim pesan langsung ke akun Anda.': [
-    '',
-    'Only a preview: with this button others write to you.',
-  ],
   'Klik untuk mengubah bio': ['', 'Click to change your bio'],
   'Tulis sesuatu tentang diri Anda...': ['', 'Write something about yourself...'],
   '(Belum ada bio - klik untuk menambahkan)': ['', '(No bio yet - click to add one)'],
-  Koneksi: ['', 'Connections'],
-  'Belum ada akun eksternal yang dihubungkan.': ['', 'No accounts linked yet.'],
 
   // Sharing it
   'Bagikan Profil': ['', 'Share the profile'],
@@ -128,10 +116,8 @@ const texts = defineTexts({
   'Widget Minat & Keahlian sudah aktif': ['', 'Your interests are here already'],
   'Widget Tautan sudah aktif': ['', 'Your links are here already'],
   'Belum ada widget di Board': ['', 'No widgets on the board yet'],
-  'Tambahkan catatan kustom, daftar minat & keahlian, atau tautan profil Anda untuk mempercantik kartu profil Quorvane.': [
-    '',
-    'Add a note, your interests or your links to liven up your card.',
-  ],
+  'Tambahkan catatan kustom, daftar minat & keahlian, atau tautan profil Anda.': ['', 'Add a note, your interests or your links.'],
+  'Orang lain belum dapat melihat widget ini.': ['', 'Others can’t see these widgets yet.'],
   'Tambah Widget Pertama': ['', 'Add the first widget'],
   'Hapus Widget': ['', 'Remove the widget'],
   'Atur Widget Catatan': ['', 'Your note'],

@@ -3,12 +3,7 @@ import { type ReactNode, useState } from 'react'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import {
-  type DisplayNameStyle,
-  displayNameTextStyle,
-  parseDisplayNameStyle,
-  serializeDisplayNameStyle,
-} from '@/ui/people/name-style/displayNameStyle'
+import { type DisplayNameStyle, parseDisplayNameStyle, serializeDisplayNameStyle } from '@/ui/people/name-style/displayNameStyle'
 import { LIMITED_NAME_STYLE_FONT, NAME_STYLE_COLORS, NAME_STYLE_EFFECTS, NAME_STYLE_FONTS } from '@/ui/people/name-style/nameStyles'
 import { ChoiceTile } from '../editor/ChoiceTile'
 import { PreviewDialogShell } from '../editor/PreviewDialogShell'
@@ -18,6 +13,7 @@ import { NameStylePreview } from './NameStylePreview'
 
 type DisplayNameStyleDialogProps = {
   currentUserName: string
+  username: string
   avatarUrl?: string | null
   bannerColor?: string
   bannerUrl?: string | null
@@ -76,10 +72,12 @@ export function DisplayNameStyleDialog({ initialStyle, onApply, onClose, ...pers
       }
       preview={
         <>
-          <NameStylePreview {...person} style={displayNameTextStyle(style)} isLight={isLight} />
+          <NameStylePreview {...person} style={style} isLight={isLight} />
           <div className="mt-3 flex items-start gap-2">
             <p className="flex-1 text-2xs/4 text-quiet">
-              {t('Catatan: warna dan efek nama tidak tampil di colony. Gaya juga bisa tampak berbeda di mode terang dan gelap.')}
+              {t(
+                'Catatan: di atas pesan dan dalam daftar, efek nama lebih tenang. Gaya juga bisa tampak berbeda di mode terang dan gelap.',
+              )}
             </p>
             <IconButton variant="secondary" icon={Contrast} label={t('Toggle Light/Dark Preview')} onClick={() => setIsLight(!isLight)} />
           </div>

@@ -1,19 +1,22 @@
-import type { CSSProperties } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { type DisplayNameStyle, displayNameTextStyle } from '@/ui/people/name-style/displayNameStyle'
+import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '../editor/texts'
 
 type NameStylePreviewProps = {
   currentUserName: string
+  username: string
   avatarUrl?: string | null
   bannerColor?: string
   bannerUrl?: string | null
-  style: CSSProperties
+  style: DisplayNameStyle
   isLight: boolean
 }
 
 /** A styled name on a small card and in a message. */
 export function NameStylePreview({
   currentUserName: name,
+  username,
   avatarUrl,
   bannerColor = '#3b37af',
   bannerUrl,
@@ -21,9 +24,9 @@ export function NameStylePreview({
   isLight,
 }: NameStylePreviewProps) {
   const { t } = useTranslation()
-  const styledName = (
-    <span className="truncate font-bold" style={style}>
-      {name}
+  const inLine = (
+    <span className="-mx-1 truncate px-1 font-semibold">
+      <span style={displayNameTextStyle(style, true)}>{name}</span>
     </span>
   )
   return (
@@ -31,7 +34,7 @@ export function NameStylePreview({
       className={mergeClassNames(
         'space-y-4 rounded-xl border p-3',
         isLight
-          ? 'border-zinc-300 bg-zinc-100 text-zinc-900'
+          ? 'border-zinc-300 bg-zinc-100 text-zinc-900 [--foreground:var(--color-zinc-900)] [--ink-least:0] [--ink-most:0.48]'
           : 'border-border bg-background in-data-[ground=light]:border-transparent in-data-[ground=light]:bg-plate in-data-[ground=light]:text-white',
       )}
     >
@@ -41,37 +44,26 @@ export function NameStylePreview({
           <span className="absolute inset-0 bg-linear-to-t from-black/45 to-transparent" />
         </div>
         <div className="flex items-end gap-2.5 px-3 pb-3">
-          <Face name={name} picture={avatarUrl} letters={2} className="-mt-6 size-14 text-base" />
+          <UserAvatar name={name} imageUrl={avatarUrl} size={56} className="-mt-6" />
           <div className="min-w-0 pt-1.5">
-            <p className="flex min-w-0 text-base">{styledName}</p>
-            <p className="truncate font-mono text-2xs opacity-70">{`@${name.toLowerCase().replace(/\s+/g, '')}`}</p>
+            <p className="-mx-2 truncate px-2 text-base font-bold">
+              <span style={displayNameTextStyle(style)}>{name}</span>
+            </p>
+            <p className="truncate font-mono text-2xs opacity-70">{`@${username}`}</p>
           </div>
         </div>
       </div>
       <div className="flex gap-2.5 text-sm">
-        <Face name={name} picture={avatarUrl} letters={1} className="size-8 text-xs" />
+        <UserAvatar name={name} imageUrl={avatarUrl} size={32} />
         <div className="min-w-0">
           <p className="flex items-baseline gap-1.5">
-            {styledName}
+            {inLine}
             <span className="text-2xs opacity-60">10:49</span>
           </p>
           <p>{t('does anyone read this?')}</p>
-          <p className="mt-1 flex">{styledName}</p>
+          <p className="mt-1 flex">{inLine}</p>
         </div>
       </div>
     </div>
   )
 }
-
-type FaceProps = { name: string; picture?: string | null; letters: number; className: string }
-
-const Face = ({ name, picture, letters, className }: FaceProps) => (
-  <span
-    className={mergeClassNames(
-      'relative grid shrink-0 place-items-center overflow-hidden rounded-full bg-zinc-700 font-semibold text-white uppercase',
-      className,
-    )}
-  >
-    {picture ? <img src={picture} alt="" className="size-full object-cover" /> : [...name].slice(0, letters).join('')}
-  </span>
-)

@@ -1,5 +1,6 @@
-import { ArrowLeft, LoaderCircle } from 'lucide-react'
+import { ArrowLeft, LoaderCircle, Trash2 } from 'lucide-react'
 import { useState } from 'react'
+import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
 import { usePicture } from '@/ui/forms/usePicture'
@@ -13,7 +14,7 @@ import { type PictureMode, useRecentPictures } from './useRecentPictures'
 type ProfileImagePickerProps = {
   mode: PictureMode
   currentImageUrl?: string | null
-  /** It is stored already. */
+  /** It is stored already. Empty when the picture was taken away. */
   onSelectImage(address: string): void
   onClose(): void
 }
@@ -71,6 +72,12 @@ export function ProfileImagePicker({ mode, currentImageUrl, onSelectImage, onClo
           onUpload={upload.choose}
           onShowPresets={() => setIsShowingPresets(true)}
         />
+      )}
+      {isAvatar && currentImageUrl && !isShowingPresets && (
+        <Button type="button" variant="secondary" size="sm" onClick={() => choose('')} className="pointer-coarse:h-11">
+          <Trash2 aria-hidden />
+          {t('Hapus Gambar Avatar')}
+        </Button>
       )}
       <FormProblem text={upload.problem || storing.problem} />
     </DialogShell>

@@ -25,9 +25,12 @@ export function useRecentPictures(mode: PictureMode, currentUrl?: string | null)
     if (isCurrent()) setShown((now) => (now.length > 0 ? now : inUse && !list.includes(inUse) ? withFirst(inUse, list) : list))
   })
 
-  /** Stores it as the picture in use, before those that the profile has by now. */
+  /** Stores it as the picture in use, before those that the profile has by now; the empty address takes the picture away. */
   const store = async (url: string) => {
-    const saved = await profileApi.updateProfile((latest) => ({ [current]: url, [recent]: withFirst(url, latest[recent] ?? []) }))
+    const saved = await profileApi.updateProfile((latest) => ({
+      [current]: url,
+      ...(url && { [recent]: withFirst(url, latest[recent] ?? []) }),
+    }))
     if (!isRefused(saved)) setShown(saved[recent] ?? [])
     return saved
   }

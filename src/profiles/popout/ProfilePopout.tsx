@@ -9,6 +9,7 @@ import { Button } from '@/ui/Button'
 import { Dialog, DialogContent } from '@/ui/Dialog'
 import { IconButton } from '@/ui/IconButton'
 import { NameplateBackground } from '@/ui/people/NameplateBackground'
+import { styleInLine } from '@/ui/people/name-style/displayNameStyle'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useCopied } from '@/ui/useCopied'
 import { BannerGround } from '../card/BannerGround'
@@ -58,7 +59,7 @@ function OwnCard({ onClose }: { onClose(): void }) {
     <>
       <div className="min-h-0 flex-auto overflow-y-auto">
         <header className="relative flex h-36 flex-col justify-end px-4.5 pb-2.5 sm:h-37">
-          <BannerGround color={profile?.bannerColor || defaultProfile.bannerColor} url={profile?.bannerUrl} />
+          <BannerGround color={profile?.bannerColor || defaultProfile.bannerColor} url={profile?.bannerUrl} className="h-24" />
           <div className="absolute top-2.5 right-3.5 z-10 flex gap-1.5">
             <IconButton icon={Pencil} label={t('Ubah Profil')} onClick={openProfileEditor} className={onPicture} />
             <IconButton icon={X} label={t('Tutup')} onClick={onClose} className={onPicture} />
@@ -67,7 +68,9 @@ function OwnCard({ onClose }: { onClose(): void }) {
             <NameplateBackground nameplateId={profile?.nameplate} className="mask-l-from-60%" />
             <div className="relative min-w-0 flex-1">
               <h2 className="flex items-baseline gap-1.5">
-                <span className="truncate text-lg font-bold">{name}</span>
+                <span className="truncate text-lg font-bold">
+                  <span style={styleInLine(profile?.displayNameStyle ?? '')}>{name}</span>
+                </span>
                 {profile?.pronouns && <span className="max-w-24 shrink-0 truncate text-xs">{`(${profile.pronouns})`}</span>}
               </h2>
               <CopyHandle handle={ownHandle(user) || 'pengguna'} />

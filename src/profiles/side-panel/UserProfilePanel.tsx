@@ -1,19 +1,22 @@
-import { CalendarDays, Check, Crown, IdCard, type LucideIcon, Mail, Phone, ShieldCheck, UserRound, Video, X } from 'lucide-react'
+import { CalendarDays, Check, IdCard, Mail, Phone, UserRound, Video, X } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useSharedColonies } from '@/chat/messages/start/useSharedColonies'
-import type { KnownText } from '@/core/KnownText'
 import { realColonies } from '@/core/realColonies'
 import type { Colony, Person } from '@/core/records'
 import { fullName, nameInMail, unnamedPerson, usernameInMail } from '@/core/services/personFields'
-import { entryOf } from '@/core/shapes'
+import { defaultProfile } from '@/core/services/profileApi'
+import { useUserSettings } from '@/core/services/useUserSettings'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
-import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Skeleton } from '@/ui/Skeleton'
 import { useCopied } from '@/ui/useCopied'
+import { ProfileHeader, standingOf } from '../card/ProfileHeader'
+import { ProfileTags } from '../card/ProfileTags'
+import { fieldsOf } from '../editor/profileFields'
 import { memberSince } from '../memberSince'
 import { CopyHandle } from '../popout/CopyHandle'
 import { useTranslation } from '../texts'
+import { themeGround } from '../theme/profileTheme'
 import { ColonyPicture } from '../widgets/ColonyPicture'
 import { PrivateNote } from './PrivateNote'
 import { pictureInMessages } from './pictureInMessages'
@@ -30,30 +33,23 @@ type UserProfilePanelProps = {
   onClose?(): void
 }
 
-type Standing = { chip: KnownText; line: KnownText; icon?: LucideIcon }
-
-const standings: Record<string, Standing> = {
-  owner: { chip: 'Pemilik', line: 'Pemilik Platform', icon: Crown },
-  admin: { chip: 'Admin', line: 'Administrator', icon: ShieldCheck },
-}
-
-const usual: Standing = { chip: 'Member', line: 'Anggota Komunitas' }
-
 /** Small enough for two beside each other. */
 const callButton = 'text-[0.8125rem] has-[>svg]:px-1.5 pointer-coarse:h-11'
 
 /** Who the other person of a direct conversation is. */
 export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall, onSelectColony, onClose }: UserProfilePanelProps) {
   const { t } = useTranslation()
-  const account = useAccount(userId)
+  const { account, profile } = useAccount(userId)
+  const { displayNameStyles } = useUserSettings('accessibility')
+  const look = profile === undefined ? undefined : fieldsOf(profile ?? defaultProfile)
   const { isCopied, isRefused, copy } = useCopied()
   const shared = useSharedColonies(userId, realColonies(colonies))
   const name = (account && (fullName(account) || nameInMail(account.email))) || member?.name || unnamedPerson
   const handle = account?.username || member?.username || usernameInMail(account?.email) || 'user'
   const email = account?.email || member?.email
-  const picture = account?.imageUrl || account?.avatar || member?.avatar || member?.imageUrl || pictureInMessages(userId, name)
-  const role = (account?.platformRole || member?.role || 'member').toLowerCase()
-  const standing = entryOf(standings, role) ?? usual
+  const known = account ?? member
+  const picture = known ? known.imageUrl || known.avatar : pictureInMessages(userId, name)
+  const standing = standingOf(account?.platformRole || member?.role)
   const thought = member?.customStatus || member?.activity
 
   return (
@@ -63,33 +59,22 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
         <h2 className="flex-1 truncate text-sm font-semibold">{t('Profil Pengguna')}</h2>
         {onClose && <IconButton icon={X} label={t('Tutup')} onClick={onClose} />}
       </header>
-      <div className="min-h-0 flex-1 overflow-y-auto pb-(--under-call)">
-        <div className="relative flex h-40 flex-col justify-end px-4">
-          <span
-            aria-hidden
-            className="absolute inset-x-0 top-0 h-36 mask-b-from-40% bg-[radial-gradient(circle_at_12%_0,#ffffff38_0_28%,#fff0_28.5%),radial-gradient(circle_at_92%_8%,#ffffff2e_0_34%,#fff0_34.5%),linear-gradient(120deg,#0f8a74,#10b981)]"
-          />
-          <span className="absolute top-3 right-3 flex items-center gap-1 rounded-md bg-background/85 px-2 py-0.5 text-xs font-semibold">
-            {standing.icon && <standing.icon aria-hidden className="size-3.5 text-link" />}
-            <span>{t(standing.chip)}</span>
-          </span>
-          <div className="relative flex items-end gap-3">
-            <div className="min-w-0 flex-1 pb-0.5">
-              <h3 className="truncate text-base font-bold">{name}</h3>
-              <CopyHandle key={userId} handle={handle} />
-            </div>
-            <UserAvatar
-              name={name}
-              imageUrl={picture}
-              size={68}
-              status={member?.status}
-              showStatus
-              decoration={member?.avatarDecoration}
-              className="ring-4 ring-background"
-            />
-          </div>
-        </div>
-        <div className="space-y-4 px-4 py-4">
+      <div
+        className="min-h-0 flex-1 overflow-y-auto bg-card pb-(--under-call) [--face-ring:var(--card)]"
+        style={{ backgroundImage: look && themeGround(look.theme) }}
+      >
+        <ProfileHeader
+          name={name}
+          handle={<CopyHandle key={userId} handle={handle} />}
+          picture={picture}
+          status={member?.status}
+          standing={standing}
+          look={look && { ...look, displayNameStyle: displayNameStyles ? look.displayNameStyle : '' }}
+        />
+        <div className="space-y-4 px-4 py-3">
+          {look && (
+            <ProfileTags pronouns={look.pronouns && <span className="min-w-0 truncate">{look.pronouns}</span>} nameplate={look.nameplate} />
+          )}
           {onStartCall && (
             <div className="grid grid-cols-[repeat(auto-fit,minmax(8.5rem,1fr))] gap-2">
               <Button type="button" variant="secondary" size="sm" className={callButton} onClick={() => onStartCall('voice')}>

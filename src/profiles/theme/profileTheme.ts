@@ -1,3 +1,5 @@
+import { isHexColor } from '@/core/isHexColor'
+
 const prefix = 'custom:'
 
 export type ThemeColors = { primary: string; accent: string }
@@ -8,12 +10,18 @@ const usual: ThemeColors = { primary: '#3b37af', accent: '#ad3e3a' }
 export const customTheme = ({ primary, accent }: ThemeColors): string => `${prefix}${primary},${accent}`
 
 export function themeColors(theme: string): ThemeColors {
-  const [primary, accent] = theme.startsWith(prefix) ? theme.slice(prefix.length).split(',') : []
-  return { primary: primary || usual.primary, accent: accent || usual.accent }
+  const [primary = '', accent = ''] = theme.startsWith(prefix) ? theme.slice(prefix.length).split(',') : []
+  return { primary: isHexColor(primary) ? primary : usual.primary, accent: isHexColor(accent) ? accent : usual.accent }
 }
 
-/** Nothing for a named theme: it leaves the card as it is. */
-export function themeGradient(theme: string): string | undefined {
-  if (theme.startsWith(prefix)) return `linear-gradient(to bottom, ${theme.slice(prefix.length)})`
-  return theme.startsWith('linear-gradient') ? theme : undefined
+/** Light enough for dark text, or dark enough for a light one. */
+const asGround = (color: string) => `light-dark(oklch(from ${color} max(l, 0.83) c h), oklch(from ${color} min(l, 0.55) c h))`
+
+const veil = 'color-mix(in srgb, var(--card) 66%, transparent)'
+
+/** The two colours of a card, under a veil. Nothing for a named theme: it leaves the card as it is. */
+export function themeGround(theme: string): string | undefined {
+  if (!theme.startsWith(prefix)) return undefined
+  const { primary, accent } = themeColors(theme)
+  return `linear-gradient(${veil}, ${veil}), linear-gradient(${asGround(primary)}, ${asGround(accent)})`
 }

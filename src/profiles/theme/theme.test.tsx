@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { afterEach, expect, test } from 'vitest'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { hexToHsv, hsvToHex, hsvToRgb } from './colors'
-import { customTheme, themeColors, themeGradient } from './profileTheme'
+import { customTheme, themeColors, themeGround } from './profileTheme'
 import { ThemeColorPicker } from './ThemeColorPicker'
 
 afterEach(cleanup)
@@ -29,11 +29,9 @@ test('colours go there and back', () => {
 test('a theme holds two colours, of which either may be missing', () => {
   expect(themeColors(customTheme({ primary: '#111111', accent: '#222222' }))).toEqual({ primary: '#111111', accent: '#222222' })
   expect(themeColors('custom:#111111')).toEqual({ primary: '#111111', accent: '#ad3e3a' })
-  expect(['teal', 'custom:#111111,#222222', 'linear-gradient(red, blue)'].map(themeGradient)).toEqual([
-    undefined,
-    'linear-gradient(to bottom, #111111,#222222)',
-    'linear-gradient(red, blue)',
-  ])
+  expect(themeColors('custom:#111111,url(https://contoh.id/intip)')).toEqual({ primary: '#111111', accent: '#ad3e3a' })
+  expect(['teal', 'linear-gradient(red, url(https://contoh.id/intip))'].map(themeGround)).toEqual([undefined, undefined])
+  expect(themeGround('custom:#111111,#222222')).toMatch(/#111111.*#222222/)
 })
 
 function Picker() {

@@ -72,6 +72,7 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
           {t('Add Widget')}
         </Button>
       </header>
+      <p className="text-xs text-warn-text">{t('Orang lain belum dapat melihat widget ini.')}</p>
 
       {!dismissedSuggested && (
         <SuggestedWidgets
@@ -117,9 +118,7 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
           compact
           icon={<Pin aria-hidden strokeWidth={1.75} />}
           title={t('Belum ada widget di Board')}
-          description={t(
-            'Tambahkan catatan kustom, daftar minat & keahlian, atau tautan profil Anda untuk mempercantik kartu profil Quorvane.',
-          )}
+          description={t('Tambahkan catatan kustom, daftar minat & keahlian, atau tautan profil Anda.')}
           action={
             <Button type="button" variant="secondary" size="sm" onClick={() => open('note')}>
               <Plus aria-hidden />

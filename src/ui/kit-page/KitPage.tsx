@@ -15,6 +15,7 @@ import { Selects } from './sections/Selects'
 import { Settings } from './sections/Settings'
 import { SettingsParts } from './sections/SettingsParts'
 import { Skeletons } from './sections/Skeletons'
+import { StyledNames } from './sections/StyledNames'
 import { TabStrips } from './sections/TabStrips'
 import { Type } from './sections/Type'
 
@@ -28,6 +29,7 @@ export function KitPage() {
         <Buttons />
         <ButtonSizes />
         <People />
+        <StyledNames />
         <ColonyIcons />
         <AppIcons />
         <Skeletons />

@@ -43,26 +43,28 @@ const blend = (...colors: string[]): CSSProperties => ({
   backgroundImage: `linear-gradient(100deg, ${colors.join(', ')})`,
   backgroundClip: 'text',
   WebkitTextFillColor: 'transparent',
+  textShadow: 'none', // it would lie over the letters
 })
 const gradient: Effect = (ink) => blend(`${ink} 15%`, `color-mix(in oklab, ${ink} 25%, var(--foreground))`)
 const prism: Effect = (ink) => blend(ink, turned(ink, 70), turned(ink, 150), turned(ink, 230))
 
-const pale = (color: string, share: number) => `color-mix(in srgb, ${color} ${share}%, transparent)`
+const pale = (ink: string, share: number) => `color-mix(in srgb, ${ink} ${share}%, transparent)`
+const glow = (ink: string, share: number) => `oklch(from ${ink} 0.78 c h / ${share}%)`
 
 /** Before a banner there is room around the letters. */
 const effects: Record<string, Effect> = {
   gradient,
-  neon: (ink) => ({ textShadow: `0 0 0.3em ${pale(ink, 70)}, 0 0 0.8em ${pale(ink, 60)}, 0 0 1.6em ${pale(ink, 40)}` }),
-  toon: () => ({ textShadow: '-1px -1px 0 #000, 1px -1px 0 #000, -1px 1px 0 #000, 1px 1px 0 #000, 0 3px 0 #000' }),
+  neon: (ink) => ({ textShadow: `0 0 0.3em ${glow(ink, 70)}, 0 0 0.8em ${glow(ink, 60)}, 0 0 1.6em ${glow(ink, 40)}` }),
+  toon: (ink) => ({ textShadow: `0 1px 0 ${pale(ink, 60)}, 0 2px 0 ${pale(ink, 45)}, 0 3px 0 ${pale(ink, 30)}` }),
   pop: (ink) => ({ textShadow: `0.1em 0.1em 0 ${pale(ink, 45)}, 0.2em 0.2em 0 ${pale(ink, 20)}` }),
-  gummy: () => ({ textShadow: '0 1px 0 rgba(255,255,255,0.7), 0 -1px 0 rgba(0,0,0,0.5), 0 3px 6px rgba(0,0,0,0.6)' }),
+  gummy: () => ({ textShadow: '0 1px 0 rgb(255 255 255 / 0.5), 0 -1px 0 rgb(0 0 0 / 0.3), 0 3px 5px rgb(0 0 0 / 0.35)' }),
   prism,
 }
 
 /** In a line of text whatever reaches further than this is cut off. */
 const lineEffects: Record<string, Effect> = {
   gradient,
-  neon: (ink) => ({ textShadow: `0 0 0.2em ${pale(ink, 60)}` }),
+  neon: (ink) => ({ textShadow: `0 0 0.25em ${glow(ink, 60)}` }),
   pop: (ink) => ({ textShadow: `0.07em 0.07em 0 ${pale(ink, 45)}` }),
   prism,
 }

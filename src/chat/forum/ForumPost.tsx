@@ -9,7 +9,7 @@ import { Tag } from '@/ui/Tag'
 import { showDate, timeAgo } from '@/ui/translation/dates'
 import { useTextFocus } from '../composer/useTextFocus'
 import { MessageContent } from '../markup/MessageContent'
-import { PersonName } from '../members/PeopleLooks'
+import { PersonName, useDecoration } from '../members/PeopleLooks'
 import { MessageBones } from '../messages/list/MessageBones'
 import { useTranslation } from '../texts'
 import { DeletedStart } from '../threads/DeletedStart'
@@ -79,7 +79,7 @@ function PostStart({ post, message }: { post: Thread; message?: Message }) {
   return (
     <div className="px-2 pt-4">
       <div className="flex items-center gap-2">
-        <UserAvatar name={creatorName} imageUrl={creatorAvatar} size={28} />
+        <UserAvatar name={creatorName} imageUrl={creatorAvatar} size={28} decoration={useDecoration(creatorId)} />
         <span className="truncate text-sm font-semibold">
           <PersonName personId={creatorId}>{creatorName}</PersonName>
         </span>

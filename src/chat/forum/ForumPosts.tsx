@@ -12,6 +12,7 @@ import { UserAvatar } from '@/ui/people/UserAvatar'
 import { SearchInput } from '@/ui/SearchInput'
 import { Skeleton } from '@/ui/Skeleton'
 import { timeAgo } from '@/ui/translation/dates'
+import { PersonName, useDecoration } from '../members/PeopleLooks'
 import { useTranslation } from '../texts'
 import type { ForumSort } from '../threads/threadTexts'
 import type { Threads } from '../threads/useThreads'
@@ -110,7 +111,7 @@ function PostList({ posts, onOpen }: { posts: Thread[]; onOpen(post: Thread): vo
 
 function PostRow({ post, onOpen }: { post: Thread; onOpen(post: Thread): void }) {
   const { t } = useTranslation()
-  const { name, creatorName, creatorAvatar, messageCount = 0, lastMessageAt, createdAt } = post
+  const { name, creatorId, creatorName, creatorAvatar, messageCount = 0, lastMessageAt, createdAt } = post
   return (
     <li className="lazy-16.5 border-b border-line last:border-0">
       <button
@@ -118,11 +119,13 @@ function PostRow({ post, onOpen }: { post: Thread; onOpen(post: Thread): void })
         onClick={() => onOpen(post)}
         className="my-0.5 flex w-full gap-3 rounded-lg px-2 py-2.5 text-left transition-colors hover:bg-hover focus-visible:-outline-offset-2"
       >
-        <UserAvatar name={creatorName} imageUrl={creatorAvatar} size={36} />
+        <UserAvatar name={creatorName} imageUrl={creatorAvatar} size={36} decoration={useDecoration(creatorId)} />
         <span className="min-w-0 flex-1">
           <span className="line-clamp-2 w-fit text-base/5 font-semibold wrap-anywhere [unicode-bidi:plaintext]">{name}</span>
           <span className="mt-1 flex items-center gap-1.5 text-xs text-quiet">
-            <span className="min-w-0 truncate">{creatorName}</span>
+            <span className="min-w-0 truncate">
+              <PersonName personId={creatorId}>{creatorName}</PersonName>
+            </span>
             <UnsentMark {...post} />
             {post.delivery === 'refused' && <span className="shrink-0 text-danger-text">{t('Tidak terkirim')}</span>}
             <span aria-hidden>·</span>

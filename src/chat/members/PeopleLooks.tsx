@@ -57,7 +57,7 @@ export function PeopleLooks({ people, roles, children }: PeopleLooksProps) {
   )
 }
 
-export const useDecoration = (personId: string): string | undefined => useContext(LooksContext)[personId]?.decoration
+export const useDecoration = (personId = ''): string | undefined => useContext(LooksContext)[personId]?.decoration
 
 /**
  * Somebody's name as they have styled it, else in the colour of their role; for whoever likes that better, `styles/wishes.css`

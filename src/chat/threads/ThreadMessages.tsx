@@ -6,6 +6,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useToday } from '@/ui/useToday'
 import { MessageContent } from '../markup/MessageContent'
+import { useDecoration } from '../members/PeopleLooks'
 import { daySeparatorLabel } from '../messages/daySeparatorLabel'
 import { messageRowId } from '../messages/findMessageRow'
 import { isNewDay } from '../messages/isNewDay'
@@ -61,7 +62,7 @@ function ThreadMessageRow({ thread, message, label, mayDelete }: ThreadMessageRo
       {toolbar.isOpen && threadId && mayDelete && delivery !== 'refused' && (
         <RowToolbar onDone={toolbar.closeAfterTouch} onDelete={remove} />
       )}
-      <UserAvatar name={senderName} imageUrl={senderAvatar} size={32} />
+      <UserAvatar name={senderName} imageUrl={senderAvatar} size={32} decoration={useDecoration(message.senderId)} />
       <div className="min-w-0 flex-1">
         <MessageByline msg={message} name={senderName} isActivity={false} />
         <div

@@ -94,9 +94,10 @@ test('while a colony rests its direct messages, its members reach only friends, 
     }
     return (await from.ask('POST', '/v1/colony/channels', record)).status
   }
-  const pause = async (pauseDMs: boolean) =>
-    (await owner.ask('POST', `/v1/colony/colonies/${quiet.id}/pause-invites`, { pauseDMs, pauseDuration: '4 hours' })).body
-  const { endsAt } = await pause(true)
+  const pause = async (pauseDMs: boolean, isPaused = false) =>
+    (await owner.ask('POST', `/v1/colony/colonies/${quiet.id}/pause-invites`, { pauseDMs, isPaused, pauseDuration: '4 hours' })).body
+  const { endsAt } = await pause(true, true)
+  expect((await pause(true)).endsAt).toBe(endsAt) // letting people in again makes the rest no longer
   expect(Date.parse(endsAt) - Date.now()).toBeCloseTo(4 * 3_600_000, -5)
   expect([await write(ani, budi), await group(ani, budi), await write(owner, budi), await write(ani, cici)]).toEqual([403, 403, 200, 200])
   expect(await pause(false)).not.toHaveProperty('endsAt')

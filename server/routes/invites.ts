@@ -52,7 +52,12 @@ export function inviteRoutes({ routes, store, people, rights, joining, audit }: 
 
   routes.post('/v1/colony/colonies/:id/pause-invites', ({ me, params, body }) => {
     const colony = rights.colony(me, params.id, 'manageColony')
-    store.pauses.put({ id: colony.id, ...complete(body, pauseShape), since: new Date().toISOString() })
+    const given = complete(body, pauseShape)
+    const before = joining.pauseOf(colony.id)
+    const begins = (given.isPaused && !before.isPaused) || (given.pauseDMs && !before.pauseDMs)
+    const goesOn = before.endsAt && !begins && given.pauseDuration === before.pauseDuration
+    const since = (goesOn && store.pauses.get(colony.id)?.since) || new Date().toISOString()
+    store.pauses.put({ id: colony.id, ...given, since })
     const pause = joining.pauseOf(colony.id)
     audit(colony.id, me, 'HUB_UPDATED', colony.name, pause)
     return pause

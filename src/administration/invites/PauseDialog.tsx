@@ -52,7 +52,11 @@ function Choices({ invitePause, onClose }: Omit<PauseDialogProps, 'isOpen'>) {
       <div className="mt-3">
         <SelectRow
           label={t('Lama jeda')}
-          hint={pause.endsAt && t('Berlaku sampai {{time}}', { time: showDate(pause.endsAt, 'D MMM, HH:mm', t) })}
+          hint={
+            pause.endsAt &&
+            chosen.pauseDuration === pause.pauseDuration &&
+            t('Berlaku sampai {{time}}', { time: showDate(pause.endsAt, 'D MMM, HH:mm', t) })
+          }
           options={durations.map(({ value, label }) => ({ value, label: t(label) }))}
           value={chosen.pauseDuration}
           onChange={(pauseDuration) => change({ pauseDuration })}

@@ -65,10 +65,14 @@ export const useDecoration = (personId = ''): string | undefined => useContext(L
  */
 export function PersonName({ personId = '', children }: { personId?: string; children: ReactNode }) {
   const { roleColor, nameStyle } = useContext(LooksContext)[personId] ?? {}
-  const look = {
-    'data-slot': roleColor ? 'role-color' : 'name-style',
-    style: { '--role-color': roleColor, ...nameStyle } as CSSProperties,
-    className: roleColor && 'text-[color-mix(in_oklab,var(--role-color)_35%,var(--role-ground,currentcolor))]',
-  }
-  return <span {...((roleColor || nameStyle) && look)}>{children}</span> // the same one with and without: a new one would be read out
+  // The same element with and without a look: a new one would be read out.
+  return (
+    <span
+      data-slot={roleColor ? 'role-color' : nameStyle && 'name-style'}
+      style={{ '--role-color': roleColor, ...nameStyle } as CSSProperties}
+      className={roleColor && 'text-[color-mix(in_oklab,var(--role-color)_35%,var(--role-ground,currentcolor))]'}
+    >
+      {children}
+    </span>
+  )
 }

@@ -33,6 +33,10 @@ test('an owner changes profile, tag and onboarding, and nothing unsaved is left 
   await page.getByRole('button', { name: 'Atur Konfigurasi' }).click()
   await page.getByRole('switch', { name: 'Aktifkan Onboarding Anggota' }).click()
   await page.getByRole('textbox', { name: 'Pesan Sambutan Admin' }).fill('Selamat datang, ambil teh dulu.')
+  await page.getByRole('textbox', { name: 'Pertanyaan Preferensi Anggota' }).fill('Suka baca apa?')
+  await page.keyboard.press('Enter')
+  for (const [place, answer] of ['Cerita detektif', 'Puisi'].entries())
+    await page.getByRole('textbox', { name: `Suka baca apa? Jawaban ${place + 1}` }).fill(answer)
   await page.getByRole('button', { name: 'Simpan Konfigurasi' }).click()
   await expect(page.getByRole('dialog', { name: 'Konfigurasi Onboarding Colony' })).toHaveCount(0)
   await expect(page.getByText('Onboarding Aktif')).toBeVisible()
@@ -40,6 +44,8 @@ test('an owner changes profile, tag and onboarding, and nothing unsaved is left 
   const { body: mine } = await service.ask(ratna.account, 'GET', '/v1/colony/colonies')
   const kept = mine.find(({ id }: { id: string }) => id === colony.id)
   expect(kept).toMatchObject({ name: 'Ruang Baca Malam', serverTag: { name: 'BUKU' }, onboarding: { enabled: true } })
+  expect(kept.onboarding.questions.at(-1)).toMatchObject({ options: [{ label: 'Cerita detektif' }, { label: 'Puisi' }] })
+  expect(kept.tags).not.toContain('Gaming')
 })
 
 test('two who save different fields in the same second undo nothing of each other', async ({ arrive, open, service }) => {

@@ -189,6 +189,17 @@ test('whoever may make channels keeps sight of their private ones, and lets in w
   }
 })
 
+test('the insights count who has stayed, also where nobody has left', async () => {
+  const [owner, , member] = await people()
+  const { path, colonyId } = await colonyOf(owner, member)
+  const stayed = async () => (await owner.ask('GET', `/v1/colonies/${colonyId}/insights`)).body.overview.memberRetention
+  expect(await stayed()).toBe('100%')
+  await member.ask('POST', `${path}/leave`, {})
+  expect(await stayed()).toBe('50%')
+  await member.ask('POST', '/v1/colony/colonies/join', { colonyId })
+  expect(await stayed()).toBe('100%')
+})
+
 test('a template founds the same colony again, under ids of its own', async () => {
   const [owner, guest] = await people()
   const { path, colonyId, channelId, newRole } = await colonyOf(owner)

@@ -4,7 +4,16 @@ import type { Membership, ReadMark, StoredChannel, StoredMessage, TalkTime } fro
 
 type Message = Pick<StoredMessage, 'senderId' | 'createdAt' | 'bot'>
 type Written = { channel: StoredChannel; messages: Message[] }
-type Sources = { hubId: string; days: number; members: Membership[]; written: Written[]; readMarks: ReadMark[]; talks: TalkTime[] }
+/** `left`: how many have been members and are no more. */
+type Sources = {
+  hubId: string
+  days: number
+  members: Membership[]
+  left: number
+  written: Written[]
+  readMarks: ReadMark[]
+  talks: TalkTime[]
+}
 
 const day = 24 * 60 * 60 * 1000
 const two = (value: number): string => String(value).padStart(2, '0')
@@ -18,13 +27,12 @@ const percent = (part: number, whole: number): string => `${whole === 0 ? 0 : Ma
 const trend = (now: number, before: number): string => (before === 0 ? '0%' : percent(now - before, before))
 
 /** What a colony did in the last days, beside as many days before them. */
-export function insightsOf({ hubId, days, members, written, readMarks, talks }: Sources): ColonyInsights {
+export function insightsOf({ hubId, days, members, left, written, readMarks, talks }: Sources): ColonyInsights {
   const start = new Date(Date.now() - days * day).toISOString()
   const people = written.flatMap(({ messages }) => messages).filter((message) => !message.bot)
   const recent = people.filter((message) => message.createdAt > start)
   const writers = (messages: Message[]) => new Set(messages.map((message) => message.senderId))
   const [active, former] = [writers(recent), writers(people.filter((message) => message.createdAt <= start))]
-  const stayed = [...former].filter((userId) => active.has(userId)).length
   const welcomed = members.filter((member) => member.onboardedAt)
   const announcements = new Set(written.filter(({ channel }) => announces(channel)).map(({ channel }) => channel.id))
   const views = readMarks.filter((mark) => announcements.has(mark.channelId) && mark.readAt > start).length
@@ -38,12 +46,12 @@ export function insightsOf({ hubId, days, members, written, readMarks, talks }: 
       totalMembers: members.length,
       communicators: active.size,
       communicatorsTrend: trend(active.size, former.size),
-      memberRetention: percent(stayed, former.size),
-      memberRetentionTrend: '0%',
+      memberRetention: percent(members.length, members.length + left),
+      memberRetentionTrend: '',
       welcomeCompletion: percent(welcomed.length, members.length),
       welcomeCompletionTrend: percent(welcomed.filter((member) => (member.onboardedAt ?? '') > start).length, members.length),
       announcementViews: views,
-      announcementViewsTrend: '0%',
+      announcementViewsTrend: '',
       engagementScore: Math.min(100, Math.round((active.size / Math.max(1, members.length)) * 100)),
     },
     dailyActivity: Array.from({ length: days }, (_, index) => {

@@ -33,6 +33,7 @@ export function statisticsRoutes({ routes, store, rights, channels }: Service): 
       hubId: colonyId,
       days,
       members: store.members.find({ colonyId }),
+      left: store.departures.find({ colonyId }).filter(({ id }) => !store.members.get(id)).length,
       written: seen.map((channel) => ({
         channel,
         messages: store.messages.pick(['senderId', 'createdAt', 'bot'], { channelId: channel.id }, { key: 'createdAt', value: since }),

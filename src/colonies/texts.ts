@@ -150,9 +150,6 @@ const texts = defineTexts({
   Description: ['Deskripsi'],
   // ---------- Single sign-on ----------
   Terverifikasi: ['', 'Verified'],
-  // ---------- Onboarding: the managers' side ----------
-  'Pilihan Pertama': ['', 'First choice'],
-  'Pilihan Kedua': ['', 'Second choice'],
   // ---------- Onboarding: what newcomers see ----------
 
   'Komunitas Resmi': ['', 'Official community'],

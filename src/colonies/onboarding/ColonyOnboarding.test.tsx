@@ -6,8 +6,10 @@ import { hasItem, writeItem } from '@/core/storage'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
+import { translatorFor } from '@/ui/translation/translate'
 import { ColonyOnboarding } from './ColonyOnboarding'
 import './ColonyOnboardingDialog' // loaded before the first test needs it
+import { newQuestion, shownOnboarding, withAnswer } from './onboardingFields'
 
 const onboarding: Onboarding = {
   enabled: true,
@@ -74,6 +76,20 @@ test('closed, it comes back at the next visit; completed, it never does', async 
   rerender(visit({ id: 'hub_lain', name: 'Lain', role: 'member' }))
   rerender(visit(kebun))
   expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+test('newcomers are asked only what has answers, and these keep their places while they are written', () => {
+  const answers = [
+    { id: 'a', label: 'Teh' },
+    { id: 'b', label: 'Kopi' },
+  ]
+  const emptied = withAnswer(answers, 0, '')
+  expect(emptied.map(({ label }) => label)).toEqual(['', 'Kopi'])
+  expect(withAnswer(emptied, 2, 'Air').map(({ label }) => label)).toEqual(['', 'Kopi', 'Air'])
+  expect(withAnswer(emptied, 1, '')).toEqual([])
+  const questions = [{ id: 'q1', title: 'Minum apa?', options: emptied }, newQuestion('Kapan?')]
+  const shown = shownOnboarding({ ...kebun, onboarding: { ...onboarding, questions } }, [], translatorFor('id'))
+  expect(shown.questions).toEqual([{ id: 'q1', title: 'Minum apa?', options: [answers[1]] }])
 })
 
 test('a new role interrupts nobody who is typing', async () => {

@@ -57,7 +57,7 @@ export function shownOnboarding({ name, ...colony }: Colony, channels: Channel[]
         { name },
       ),
     questions:
-      onboarding.questions ??
+      (onboarding.questions && answerable(onboarding.questions)) ??
       firstQuestion(t, [
         { id: 'opt1', label: t('📚 Diskusi dan belajar bersama rekan') },
         { id: 'opt2', label: t('🎮 Main bareng dan ngobrol santai') },
@@ -68,7 +68,16 @@ export function shownOnboarding({ name, ...colony }: Colony, channels: Channel[]
 
 export const toggled = (ids: string[], id: string): string[] => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id])
 
-export function newQuestion(title: string, t: Translate): OnboardingQuestion {
-  const option = (place: number, label: string) => ({ id: `opt_${Date.now()}_${place}`, label })
-  return { id: `q_${Date.now()}`, title, options: [option(1, t('Pilihan Pertama')), option(2, t('Pilihan Kedua'))] }
+export const newQuestion = (title: string): OnboardingQuestion => ({ id: `q_${Date.now()}`, title, options: [] })
+
+/** An emptied answer keeps its place while somebody writes there: the next one would else come under their hands. */
+export function withAnswer(options: OnboardingQuestion['options'], place: number, label: string): OnboardingQuestion['options'] {
+  const next = options.toSpliced(place, 1, { ...(options[place] ?? { id: `opt_${Date.now()}` }), label })
+  return next.slice(0, next.findLastIndex((option) => option.label !== '') + 1)
 }
+
+/** Those that have answers, with what was written of them. */
+const answerable = (questions: OnboardingQuestion[]): OnboardingQuestion[] =>
+  questions
+    .map((question) => ({ ...question, options: question.options.filter(({ label }) => label.trim() !== '') }))
+    .filter(({ options }) => options.length > 0)

@@ -42,6 +42,17 @@ test('reading the colonies anew stores them, which must not ask for them again',
   expect(asked('GET /v1/colony/colonies?')).toBe(2) // the page and the tab
 })
 
+test('a colony is found by a tag, written as on its card', async () => {
+  const { user } = show({
+    'GET /v1/colony/colonies': [],
+    'GET /v1/colony/colonies/discover': [makeColony('hub_1', { tags: ['Kebun'] }), makeColony('hub_2', { tags: ['Kopi'] })],
+  })
+  await user.click(screen.getByRole('tab', { name: 'Jelajahi Colony' }))
+  await screen.findByText('Colony hub_2')
+  await user.type(screen.getByRole('textbox', { name: /^Cari/ }), '#kebun')
+  expect(screen.getAllByRole('heading', { level: 3 }).map(({ textContent }) => textContent)).toEqual(['Colony hub_1'])
+})
+
 test('a declined invitation is gone at once and stays away, although the service still lists it', async () => {
   const { service, user } = show({
     'GET /v1/colony/server-invitations': [invitation],

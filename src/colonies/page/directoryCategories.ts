@@ -14,8 +14,9 @@ export const directoryCategories: ColonyDirectoryCategory[] = [
   { id: 'community', label: 'Sosial & Hangout', icon: UsersRound },
 ]
 
-export const isFound = ({ name, description }: Pick<Colony, 'name' | 'description'>, search: string): boolean =>
-  anyContains([name, description], search.trim())
+/** By what its card shows. */
+export const isFound = ({ name, description, tags = [] }: Pick<Colony, 'name' | 'description' | 'tags'>, search: string): boolean =>
+  anyContains([name, description, ...tags.map((tag) => `#${tag}`)], search.trim())
 
 export const isInCategory = ({ name, description, tags = [], category }: Colony, id: string): boolean =>
   id === 'all' || anyContains([name, description, ...tags], id) || category?.toLowerCase() === id

@@ -64,21 +64,10 @@ const texts = defineTexts({
   // ---------- Tag ----------
   'Tag & Lencana Colony': ['', 'Colony Tag & Badges'],
   Identity: ['Identitas'],
-  'Buat tag dan lencana unik yang dapat disematkan di samping nama anggota komunitas Anda dalam obrolan chat!': [
-    '',
-    'Make a tag and a badge of your own, to stand beside your members’ names in the chat!',
-  ],
-  'Tag dan lencana colony akan terlihat di samping profil anggota ketika mereka mengirim pesan di colony ini.': [
-    '',
-    'Tag and badge are seen beside members when they write in this colony.',
-  ],
+  'Tag dan lencana untuk nama anggota di obrolan.': ['', 'A tag and a badge for your members’ names in the chat.'],
   'Edit Profil Server': ['Ubah Profil Colony', 'Edit the profile'],
   'Nama Colony Tag': ['', 'Tag'],
   'Maksimal 4 karakter huruf & angka.': ['', 'At most 4 letters and digits.'],
-  'Mengubah Colony Tag akan secara otomatis memperbarui lencana pada semua anggota komunitas.': [
-    '',
-    'A new tag is at once the new tag of every member.',
-  ],
   'Pilih Ikon Lencana': ['', 'Choose a badge'],
   'Pilih simbol visual yang mewakili identitas komunitas Anda.': ['', 'A symbol that says who you are.'],
   'Tampilkan semua lencana': ['', 'Show all badges'],
@@ -284,23 +273,12 @@ const texts = defineTexts({
   ],
   'Atur Konfigurasi': ['', 'Set it up'],
   'Lihat Pratinjau': ['', 'See the preview'],
-  'People used to join, look around and leave. Now they say hello in the right channel within a minute.': [
-    'Dulu orang datang, melihat-lihat, lalu pergi. Sekarang dalam semenit mereka sudah menyapa di saluran yang tepat.',
-  ],
-  'Ratna, founder of a book club': ['Ratna, pendiri klub buku'],
-  'Two questions at the door spared us a hundred repeated answers in the lounge.': [
-    'Dua pertanyaan di pintu masuk menghemat seratus jawaban yang sama di ruang obrolan.',
-  ],
-  'Galih, moderator of a cycling community': ['Galih, moderator komunitas sepeda'],
-  'Everybody has read the rules before the first message. Our evenings have become much calmer.': [
-    'Semua sudah membaca peraturan sebelum pesan pertama. Malam-malam kami jadi jauh lebih tenang.',
-  ],
-  'Wulan, manager of a game night colony': ['Wulan, pengelola colony malam gim'],
+  Jawaban: ['', 'Answer'],
+  'Tulis jawaban...': ['', 'Write an answer...'],
   'Bantu anggota memilih saluran dan minat favorit': ['', 'Help members to find their channels'],
   'Buat pertanyaan kustom dan biarkan anggota memilih preferensinya saat pertama kali masuk. Praktis dan memberikan sambutan yang personal.':
     ['', 'Ask what they came for when they first enter. It is quick, and makes the welcome a personal one.'],
   'What do you want to do in this server?': ['Apa yang ingin Anda lakukan di colony ini?', 'What do you want to do in this colony?'],
-  'Opsi ini otomatis membuka saluran terkait bagi anggota baru.': ['', 'Each choice stands for a channel that suits it.'],
   'Sapa setiap anggota baru dengan pesan hangat': ['', 'Greet everybody with a warm word'],
   'Tulis pesan sambutan langsung dari pemilik atau tim moderator colony Anda, lengkap dengan panduan orientasi.': [
     '',
@@ -349,7 +327,7 @@ const texts = defineTexts({
   Communicators: ['Yang Berbicara'],
   'Anggota aktif mengirim pesan': ['', 'Members who write'],
   'Member Retention': ['Anggota yang Bertahan'],
-  'Bertahan setelah minggu pertama': ['', 'Stay after their first week'],
+  'Dari semua yang pernah bergabung': ['', 'Of all who have ever joined'],
   'Onboarding Flow': ['Alur Onboarding'],
   'Menyelesaikan alur onboarding': ['', 'Complete the onboarding'],
   'Announcement Views': ['Tayangan Pengumuman'],

@@ -14,7 +14,7 @@ export type ColonyInsights = {
   hubId: string
   timeRangeDays: number
   peakHoursSummary: string
-  /** Trends and shares are texts such as "12%". */
+  /** Trends and shares are texts such as "12%"; an empty trend isn't shown. */
   overview: {
     totalMembers: number
     communicators: number

@@ -7,7 +7,7 @@ type Overview = ColonyInsights['overview']
 
 const figures: { label: KnownText; value: keyof Overview; trend: keyof Overview; caption: KnownText }[] = [
   { label: 'Communicators', value: 'communicators', trend: 'communicatorsTrend', caption: 'Anggota aktif mengirim pesan' },
-  { label: 'Member Retention', value: 'memberRetention', trend: 'memberRetentionTrend', caption: 'Bertahan setelah minggu pertama' },
+  { label: 'Member Retention', value: 'memberRetention', trend: 'memberRetentionTrend', caption: 'Dari semua yang pernah bergabung' },
   { label: 'Onboarding Flow', value: 'welcomeCompletion', trend: 'welcomeCompletionTrend', caption: 'Menyelesaikan alur onboarding' },
   {
     label: 'Announcement Views',
@@ -26,7 +26,7 @@ export function KeyFigures({ overview }: { overview: Overview }) {
           <dt className="text-xs font-medium text-quiet">{t(label)}</dt>
           <dd className="mt-1 flex flex-wrap items-baseline gap-x-2">
             <span className="text-[1.375rem]/7 font-bold tracking-tight tabular-nums">{overview[value]}</span>
-            <Trend text={String(overview[trend])} />
+            {overview[trend] && <Trend text={String(overview[trend])} />}
           </dd>
           <dd className="mt-1 text-xs/4 text-pretty text-quiet">{t(caption)}</dd>
         </div>

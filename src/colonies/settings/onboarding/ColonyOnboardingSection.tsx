@@ -15,7 +15,6 @@ import { useTranslation } from '../texts'
 import { OnboardingEditor } from './OnboardingEditor'
 import { OnboardingSamples } from './OnboardingSamples'
 import { SignpostPicture } from './SignpostPicture'
-import { Testimonials } from './Testimonials'
 
 const onboardingDraft = defineDraft<Onboarding>('onboarding')
 
@@ -65,9 +64,6 @@ export function ColonyOnboardingSection({ activeColony: colony, channels, drafts
         </div>
         <SignpostPicture className="w-52 shrink-0 sm:w-60 sm:self-end" />
       </header>
-      <div className="mt-4">
-        <Testimonials />
-      </div>
       <OnboardingSamples
         colony={colony}
         onboarding={values}

@@ -6,13 +6,15 @@ import { Checkbox } from '@/ui/Checkbox'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
 import { IconButton } from '@/ui/IconButton'
+import { Input } from '@/ui/Input'
 import { EntryField } from '@/ui/settings-shell/EntryField'
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
 import { Textarea } from '@/ui/Textarea'
-import { newQuestion, toggled } from '../../onboarding/onboardingFields'
+import { newQuestion, type OnboardingQuestion, toggled, withAnswer } from '../../onboarding/onboardingFields'
 import { useTranslation } from '../texts'
 import { ChannelTicks } from './ChannelTicks'
 
@@ -115,6 +117,7 @@ function Questions({
   return (
     <SettingsGroup
       title={t('Pertanyaan Preferensi Anggota')}
+      hint={<KeptOnly rules={[t('Jawaban')]} />}
       action={
         <span className="text-xs text-quiet tabular-nums">{`${questions.length} ${t('Pertanyaan', { count: questions.length })}`}</span>
       }
@@ -123,13 +126,11 @@ function Questions({
         {questions.map(({ id, title, options }) => (
           <Entry key={id} removeLabel={t('Hapus pertanyaan')} onRemove={() => onChange(questions.filter((question) => question.id !== id))}>
             <p className="font-medium">{title}</p>
-            <ul className="mt-1.5 flex flex-wrap gap-1.5">
-              {options.map((option) => (
-                <li key={option.id} className="rounded-full bg-press px-2.5 text-xs/6">
-                  {option.label}
-                </li>
-              ))}
-            </ul>
+            <Answers
+              title={title}
+              options={options}
+              onChange={(next) => onChange(questions.map((question) => (question.id === id ? { ...question, options: next } : question)))}
+            />
           </Entry>
         ))}
       </ul>
@@ -140,9 +141,31 @@ function Questions({
         placeholder={t('Tambah pertanyaan baru (e.g. Minat utama Anda?)...')}
         maxLength={500}
         addLabel={t('Tambah')}
-        onAdd={(title) => void onChange([...questions, newQuestion(title, t)])}
+        onAdd={(title) => void onChange([...questions, newQuestion(title)])}
       />
     </SettingsGroup>
+  )
+}
+
+type AnswersProps = Pick<OnboardingQuestion, 'title' | 'options'> & { onChange(options: OnboardingQuestion['options']): void }
+
+/** One more than there are: whoever writes in it adds an answer. */
+function Answers({ title, options, onChange }: AnswersProps) {
+  const { t } = useTranslation()
+  return (
+    <div className="mt-1.5 grid gap-1.5 sm:grid-cols-2">
+      {Array.from({ length: options.length + 1 }, (_, place) => (
+        <Input
+          // biome-ignore lint/suspicious/noArrayIndexKey: an answer is its place
+          key={place}
+          aria-label={`${title} ${t('Jawaban')} ${place + 1}`}
+          placeholder={t('Tulis jawaban...')}
+          maxLength={200}
+          value={options[place]?.label ?? ''}
+          onChange={({ target }) => onChange(withAnswer(options, place, target.value))}
+        />
+      ))}
+    </div>
   )
 }
 

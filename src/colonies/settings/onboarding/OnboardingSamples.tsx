@@ -28,7 +28,6 @@ export function OnboardingSamples({ colony, onboarding, channels, onToggleChanne
         <p className="font-medium wrap-anywhere">{question?.title || t('What do you want to do in this server?')}</p>
         <SampleOption isChosen label={question?.options[0]?.label || t('📚 Diskusi dan belajar bersama rekan')} />
         <SampleOption label={question?.options[1]?.label || t('🎮 Main bareng dan ngobrol santai')} />
-        <p className="mt-2 text-xs/4.5 text-quiet">{t('Opsi ini otomatis membuka saluran terkait bagi anggota baru.')}</p>
       </Sample>
       <Sample
         title={t('Sapa setiap anggota baru dengan pesan hangat')}

@@ -17,7 +17,7 @@ import type { SectionProps } from '../SectionProps'
 import { useTranslation } from '../texts'
 import { BannerChoice } from './BannerChoice'
 import { ColonyPreview } from './ColonyPreview'
-import { type ProfileFields, profileOf, tagsDraft, tagsForTraits, withoutBlanks } from './profileFields'
+import { type ProfileFields, profileOf, tagsDraft, tagsOf, withoutBlanks } from './profileFields'
 import { TraitFields } from './TraitFields'
 
 const profileDraft = defineDraft<ProfileFields>('profile')
@@ -29,7 +29,7 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
   const fieldId = useId()
   const profile = useDraft(drafts, profileDraft, profileOf(colony))
   const [heldTags, setHeldTags] = useState<string[] | null>(null)
-  const tags = useDraft(drafts, tagsDraft, { tags: heldTags ?? tagsForTraits(colony) })
+  const tags = useDraft(drafts, tagsDraft, { tags: heldTags ?? tagsOf(colony) })
   const picture = usePicture({ label: t('Unggah Foto Colony') }, (iconUrl) => profile.change({ iconUrl }))
   const saving = useRequest()
   const { name, description, color } = profile.values
@@ -38,7 +38,7 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
     if (name !== colony.name && !name.trim()) return saving.setProblem(t('Colony harus punya nama.'))
     const changesOf = (latest: Colony) => {
       const now = profileOf(latest)
-      return { ...changedIn(now, profile.over(now)), tags: withoutBlanks(tags.over({ tags: tagsForTraits(latest) }).tags) }
+      return { ...changedIn(now, profile.over(now)), tags: withoutBlanks(tags.over({ tags: tagsOf(latest) }).tags) }
     }
     if (!(await saving.ask(() => onUpdateColony(colony.id, changesOf), t('Perubahan tidak dapat disimpan.')))) return
     toast.success(t('Profil colony berhasil diperbarui! ✅'))
@@ -79,7 +79,7 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
         <TraitFields
           tags={tags.values.tags}
           onChange={(next) => tags.change({ tags: next })}
-          onWriting={(isWriting) => setHeldTags(isWriting ? (heldTags ?? tagsForTraits(colony)) : null)}
+          onWriting={(isWriting) => setHeldTags(isWriting ? (heldTags ?? tagsOf(colony)) : null)}
         />
         <SettingsGroup
           title={<label htmlFor={`${fieldId}-description`}>{t('Description')}</label>}

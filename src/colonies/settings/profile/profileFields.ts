@@ -17,10 +17,7 @@ export const profileOf = ({ name, description, color, iconUrl }: Colony): Profil
   iconUrl: iconUrl ?? '',
 })
 
-/** The tags of a colony that never had any are proposals, until somebody saves them. */
-export function tagsForTraits({ tags = ['komunitas', 'quorvane'] }: Colony): string[] {
-  return tags.length > 0 ? tags : ['Gaming', 'Hangout']
-}
+export const tagsOf = ({ tags = [] }: Colony): string[] => tags
 
 export const withoutBlanks = (tags: string[]): string[] => tags.filter((tag) => tag.trim() !== '')
 

@@ -6,16 +6,17 @@ import { toast } from '@/core/toast'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { useRequest } from '@/ui/forms/useRequest'
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SaveActions } from '@/ui/settings-shell/SaveActions'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { addTypedEntries, useDraft } from '@/ui/settings-shell/settingsDrafts'
-import { tagsDraft } from '../profile/profileFields'
+import { tagsDraft, tagsOf } from '../profile/profileFields'
 import type { SectionProps } from '../SectionProps'
 import { useTranslation } from '../texts'
 import { CategoryTags, tagEntry } from './CategoryTags'
 import { BadgeChoice, ColorChoice, TagNameField } from './TagChoices'
 import { TagPreview } from './TagPreview'
-import { categoryTagsOf, tagFrom } from './tagFields'
+import { tagFrom } from './tagFields'
 import { useColonyTag } from './useColonyTag'
 
 /** The mark beside members' names, and the tags under which the directory lists the colony. */
@@ -23,7 +24,7 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
   const { t } = useTranslation()
   const mayEdit = useOwnRights()('manageColony')
   const tag = useColonyTag(colony, drafts)
-  const categories = useDraft(drafts, tagsDraft, { tags: categoryTagsOf(colony) })
+  const categories = useDraft(drafts, tagsDraft, { tags: tagsOf(colony) })
   const saving = useRequest()
 
   const store = async () => {
@@ -32,7 +33,7 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
       return coloniesApi.updateColonyTag(colony.id, tagFrom({ ...latest, name: latest.name.trim() }))
     })
     if (isRefused(serverTag)) return serverTag
-    return onUpdateColony(colony.id, (now) => ({ serverTag, tags: categories.over({ tags: categoryTagsOf(now) }).tags }))
+    return onUpdateColony(colony.id, (now) => ({ serverTag, tags: categories.over({ tags: tagsOf(now) }).tags }))
   }
   const save = async () => {
     if (!addTypedEntries(drafts)) return
@@ -58,10 +59,9 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
             <Badge variant="info">{t('Identity')}</Badge>
           </h3>
           <p className="mt-1 text-sm text-pretty text-quiet">
-            {t('Buat tag dan lencana unik yang dapat disematkan di samping nama anggota komunitas Anda dalam obrolan chat!')}
+            {t('Tag dan lencana untuk nama anggota di obrolan.')} <KeptOnly />
           </p>
           <p className="mt-2 text-xs/4.5 text-quiet">
-            {t('Tag dan lencana colony akan terlihat di samping profil anggota ketika mereka mengirim pesan di colony ini.')}{' '}
             <Button type="button" variant="link" className="h-auto p-0 text-xs" onClick={() => onNavigateSection('profile')}>
               {t('Edit Profil Server')}
             </Button>

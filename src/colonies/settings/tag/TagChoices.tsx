@@ -36,9 +36,6 @@ export function TagNameField({ tag, onChange }: ChoiceProps) {
           className="pl-9.5 font-bold tracking-wide"
         />
       </div>
-      <p className="mt-2 text-xs/4.5 text-quiet">
-        {t('Mengubah Colony Tag akan secara otomatis memperbarui lencana pada semua anggota komunitas.')}
-      </p>
     </SettingsGroup>
   )
 }

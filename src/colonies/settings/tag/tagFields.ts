@@ -1,4 +1,4 @@
-import type { Colony, ColonyTag } from '@/core/records'
+import type { ColonyTag } from '@/core/records'
 import { defaultTag } from '@/core/services/colony/colonyDefaults'
 
 const mostTags = 8
@@ -8,8 +8,6 @@ export function tagFrom(...records: (Partial<ColonyTag> | undefined)[]): ColonyT
   const first = (key: keyof ColonyTag) => records.map((record) => record?.[key]).find(Boolean) ?? defaultTag[key]
   return { name: first('name'), badge: first('badge'), color: first('color') }
 }
-
-export const categoryTagsOf = ({ tags }: Colony): string[] => (tags?.length ? tags : ['komunitas'])
 
 export const cleanTagName = (typed: string): string =>
   typed

@@ -22,6 +22,12 @@ test.each<[string, Partial<Channel>, string[]]>([
   ['names a category that is gone', { categoryId: 'cat_gone' }, [bucketId]],
 ])('a channel that %s stands where people look for it', (_, more, expected) => expect(places(channel('a', more))).toEqual(expected))
 
+test('of two categories with one name a channel stands in its own alone', () => {
+  const twins = [gaming, category('cat_2', 'Gaming')]
+  expect(places(channel('a', { categoryId: 'cat_2', categoryName: 'GAMING' }), twins)).toEqual(['cat_2'])
+  expect(places(channel('a', { categoryName: 'GAMING' }), twins)).toEqual(['cat_1'])
+})
+
 test('a category that is called like something every object has is one like any other', () =>
   expect(places(channel('a'), [texts, category('constructorhub_1', 'KABAR')])).toEqual([texts.id]))
 

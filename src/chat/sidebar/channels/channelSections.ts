@@ -17,7 +17,7 @@ const gathered: Record<string, ChannelKind[]> = {
 }
 
 function isIn(channel: Channel, { id, name, colonyId }: Category): boolean {
-  if (channel.categoryId === id || (channel.categoryName && channel.categoryName.toUpperCase() === name.toUpperCase())) return true
+  if (channel.categoryName && channel.categoryName.toUpperCase() === name.toUpperCase()) return true
   const kinds = id.endsWith(colonyId) ? entryOf(gathered, id.slice(0, -colonyId.length)) : undefined
   return !channel.categoryId && kinds !== undefined && kinds.includes(resolveChannelKind(channel))
 }
@@ -32,15 +32,17 @@ export function visibleChannels(channels: Channel[], colonyId: string, isHidingM
   return [...shown.values()]
 }
 
-/** The bucket first, then one section for each category. */
+/** The bucket first, then one section for each category. Each channel stands in one: several categories may have the same name. */
 export function sectionsOf(channels: Channel[], categories: Category[]): Section[] {
-  const sections = categories.map((category) => ({
-    id: category.id,
-    name: category.name,
-    channels: channels.filter((channel) => isIn(channel, category)),
-  }))
-  const placed = new Set(sections.flatMap((section) => section.channels))
-  return [{ id: bucketId, name: 'Tanpa Kategori', channels: channels.filter((channel) => !placed.has(channel)) }, ...sections]
+  const categoryOf = (channel: Channel) =>
+    categories.find(({ id }) => id === channel.categoryId) ?? categories.find((category) => isIn(channel, category))
+  const placed = new Map(channels.map((channel) => [channel, categoryOf(channel)?.id ?? bucketId]))
+  const section = ({ id, name }: Pick<Category, 'id' | 'name'>) => ({
+    id,
+    name,
+    channels: channels.filter((one) => placed.get(one) === id),
+  })
+  return [{ id: bucketId, name: 'Tanpa Kategori' }, ...categories].map(section)
 }
 
 /** The list as it would be if the channel were dropped on that section. */

@@ -141,10 +141,7 @@ export function CommunityOverviewSection({
             onChange={({ target }) => change({ description: target.value })}
           />
         </SettingsGroup>
-        <SettingsGroup
-          title={t('Disable Community')}
-          hint={t('Colony ini tidak akan tampil lagi di Jelajahi Colony.')}
-        >
+        <SettingsGroup title={t('Disable Community')} hint={t('Colony ini tidak akan tampil lagi di Jelajahi Colony.')}>
           {colony.communitySettings?.enabled === false ? (
             <SavedNote>{t('Fitur Colony Komunitas dinonaktifkan.')}</SavedNote>
           ) : (

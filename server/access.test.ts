@@ -13,7 +13,6 @@ const plan = { title: 'Rahasia', type: 'meeting', startTime: '2030-01-01T10:00:0
 const farewell = (await banned.ask('POST', '/v1/community/calendar/events', { ...plan, ...place })).body.id
 await owner.ask('POST', `${colony}/bans`, { userId: banned.id })
 
-for (const person of [owner, member]) await person.ask('POST', `${channel}/messages`, { clientId: 'rapat', content: '@everyone rapat' })
 const write = async (content = 'Halo') => (await owner.ask('POST', `${channel}/messages`, { content })).body.id
 const cards = '/v1/community/assignments'
 const addCard = async (assignee = owner) =>
@@ -40,7 +39,6 @@ test.each<[string, (ask: Ask) => Promise<number>]>([
   ['ADD_REACTIONS', async (ask) => ask('POST', `/v1/colony/messages/${await write()}/reactions`, { emoji: '👍' })],
   ['CONNECT', (ask) => ask('POST', `${channel}/stage/start`, { topic: 'Cerita' })],
   ['MANAGE_MESSAGES', async (ask) => ask('DELETE', `/v1/colony/messages/${await write()}`)],
-  ['MENTION_EVERYONE', (ask) => ask('POST', '/v1/community/notifications', { channelId, messageId: 'rapat', targetUserIds: [owner.id] })],
   ['MANAGE_CHANNELS', (ask) => ask('PUT', channel, { description: 'Baru' })],
   ['MANAGE_PERMISSIONS', (ask) => ask('PUT', `${channel}/permissions/usr_x`, { type: 'member', name: 'x', allow: [], deny: [] })],
   ['MANAGE_WEBHOOKS', (ask) => ask('POST', `/v1/colonies/${colonyId}/webhooks`, { name: 'Rilis', channelId })],

@@ -127,6 +127,31 @@ test('a call to everybody reaches the people of a colony of thousands, and goes 
   expect((await member.ask('GET', '/v1/community/notifications')).body).toEqual([])
 })
 
+test('whoever may not call everybody reaches those whom they name or answer, and nobody else', async () => {
+  const [named, other] = await service.people('Ana Maria', 'Orang Lain')
+  for (const person of [named, other]) await person.ask('POST', '/v1/colony/colonies/join', { colonyId })
+  const told = async () => {
+    const lists = await Promise.all([owner, named, other].map((person) => person.ask('GET', '/v1/community/notifications')))
+    for (const person of [owner, named, other]) await person.ask('PUT', '/v1/community/notifications/read-all', {})
+    return lists.map(({ body }) => body.filter(({ isRead }: { isRead: boolean }) => !isRead).map(({ type }: { type: string }) => type))
+  }
+  await told()
+  const targetUserIds = [owner.id, named.id, other.id]
+  const call = async (type: string) => {
+    const { body: first } = await write(owner, { content: 'Siapa ikut?' })
+    const { body: message } = await write(member, { content: '@everyone dan @Ana Maria, ayo!', replyTo: { id: first.id } })
+    expect(
+      await member.ask('POST', '/v1/community/notifications', { type, messageId: message.id, channelId, targetUserIds }),
+    ).toMatchObject({ status: 200 })
+    return told()
+  }
+  expect(await call('mention')).toEqual([[], ['mention'], []])
+  expect(await call('reply')).toEqual([['reply'], [], []])
+  const overwrite = { type: 'member', name: 'Anggota', allow: ['MENTION_EVERYONE'], deny: [] }
+  await owner.ask('PUT', `/v1/colony/channels/${channelId}/permissions/${member.id}`, overwrite)
+  expect(await call('mention')).toEqual([['mention'], ['mention'], ['mention']])
+})
+
 test('what somebody wants to hear holds on all of their pages, and a timed mute ends there by itself', async () => {
   const local = await startTestService({}) // whose clock is this one
   const [ani, budi] = await local.people('Ani', 'Budi')

@@ -1,4 +1,6 @@
 import { isEncryptedText } from '@/core/encryption'
+import { callsEverybody, mentionNames, mentions } from '@/core/mentionNames'
+import { withoutAt } from '@/core/people'
 import type { Notification } from '@/core/records'
 import { complete, name, oneOf, orNull, text, texts } from '../fields'
 import { newId } from '../ids'
@@ -10,6 +12,8 @@ import type { Service } from '../Service'
 
 /** The page shows two lines of it; others fill this list. */
 const longestSummary = 1000
+/** Each name is looked for in the whole text. */
+const mostNamed = 500
 const notificationShape = {
   type: oneOf(['mention', 'reply'], 'mention'),
   summary: text(100_000),
@@ -38,8 +42,6 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
     const message = ownMessage(store.messages, me, channel, messageId) ?? ownMessage(store.threadMessages, me, channel, messageId)
     if (!message) throw forbidden('Hanya pesan yang kamu tulis di sana yang bisa diberitahukan.')
     const summary = isEncryptedText(message.content) ? given.summary : message.content
-    const callsEverybody = /@(everyone|here)\b/.test(summary)
-    if (callsEverybody && !rights.may(me.id, 'mentionEveryone', channel)) throw forbidden()
     const refused = rules.moderate(me, channel, summary)
     if (refused) return refused
     const title = `@${fullName(me)} ${given.type === 'reply' ? 'membalas pesan Anda' : 'menyebut Anda'} di #${channel.name}`
@@ -47,7 +49,11 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
     const place = { channelName: channel.name || given.channelName, hubName: store.colonies.get(colonyId)?.name ?? given.hubName }
     const isTold = (userId: string) => store.notifications.first({ messageId: message.id, type, userId, actorId: me.id }) // by a repeat
     const hearers = new Set(conversations.hearersOf(channel, me.id))
-    const reached = [...new Set(targetUserIds)].filter((userId) => {
+    const targets = [...new Set(targetUserIds)]
+    // Whoever may not call everybody calls those whom they answer or name: the page lists these first.
+    const isMeant = (userId: string) => (type === 'reply' ? message.replyTo?.senderId === userId : isNamed(summary, userId, colonyId))
+    const mayCall = !callsEverybody(summary) || rights.may(me.id, 'mentionEveryone', channel)
+    const reached = (mayCall ? targets : targets.slice(0, mostNamed).filter(isMeant)).filter((userId) => {
       const { isMuted, level } = channels.notificationsOf(channel.id, userId)
       return userId !== me.id && hearers.has(userId) && !isMuted && level !== 'nothing' && !isTold(userId)
     })
@@ -68,9 +74,17 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
         createdAt: message.createdAt, // whoever has read the channel up to there has read this, too
       })
     }
-    live.send(reached, 'COMMUNITY_NOTIFICATION', {})
+    const hearing = reached.filter((userId) => !friends.hasBlocked(userId, me.id))
+    live.send(hearing, 'COMMUNITY_NOTIFICATION', { channelId })
     return ok
   })
+
+  function isNamed(words: string, userId: string, colonyId: string): boolean {
+    const account = store.accounts.get(userId)
+    const role = store.roles.get(rights.membership(userId, colonyId)?.roleId ?? '')?.name
+    const names = account ? mentionNames({ username: account.username, name: fullName(account) }) : []
+    return [...names, withoutAt(role)].some((name) => mentions(words, name))
+  }
 
   routes.put('/v1/community/notifications/read-all', ({ me }) => {
     for (const notification of store.notifications.each({ userId: me.id, isRead: false }))

@@ -94,6 +94,7 @@ export function useControllerState(session: AuthSession) {
     ...pins,
     composer,
     allFriends,
+    ownRights,
     setIsMediaPickerOpen: mediaModals.setIsMediaPickerOpen,
     endSearch,
     createCalendarEvent: calendar.handleCreateEvent,

@@ -1,4 +1,5 @@
 import { useId, useState } from 'react'
+import { useOwnRights } from '@/core/ownRights'
 import type { Channel } from '@/core/records'
 import { senderOf } from '@/core/senderOf'
 import { isRefused, refused } from '@/core/services/answers'
@@ -40,6 +41,7 @@ function StartDialog({ onClose, channel, defaultTopic, stage }: DialogProps) {
   const { t } = useTranslation()
   const { currentUser } = useWhereabouts()
   const [topic, setTopic] = useState(stage.topic || defaultTopic)
+  const mayCallEverybody = useOwnRights()('mentionEveryone', channel)
   const [isCalling, setIsCalling] = useState(true)
   const checkId = useId()
   const { startCall } = useCall()
@@ -51,7 +53,8 @@ function StartDialog({ onClose, channel, defaultTopic, stage }: DialogProps) {
     const answer = await stage.startStage(named)
     if (isRefused(answer)) return answer
     if (isStillOpen()) startCall(channel.id, { hasBegunStage: answer.hasBegun }) // else they may be elsewhere by now
-    if (isCalling && currentUser) void messagesApi.sendMessage(channel.id, { ...senderOf(currentUser), content: `@everyone ${named}` })
+    if (isCalling && mayCallEverybody && currentUser)
+      void messagesApi.sendMessage(channel.id, { ...senderOf(currentUser), content: `@everyone ${named}` })
     return answer
   }
   return (
@@ -70,10 +73,12 @@ function StartDialog({ onClose, channel, defaultTopic, stage }: DialogProps) {
         value={topic}
         onChange={(event) => setTopic(event.target.value)}
       />
-      <div className="flex items-center gap-2.5">
-        <Checkbox id={checkId} checked={isCalling} onCheckedChange={setIsCalling} />
-        <label htmlFor={checkId}>{t('Notify @everyone')}</label>
-      </div>
+      {mayCallEverybody && (
+        <div className="flex items-center gap-2.5">
+          <Checkbox id={checkId} checked={isCalling} onCheckedChange={setIsCalling} />
+          <label htmlFor={checkId}>{t('Notify @everyone')}</label>
+        </div>
+      )}
     </SaveDialog>
   )
 }

@@ -67,7 +67,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const [recording, setRecording] = useState<'running' | 'over' | null>(null)
   const [recordedFor, setRecordedFor] = useState<WritingPlace>() // the person may look at another channel meanwhile
   const replyingTo = answeredIn(activeChannel, useLiveValue(replyingToMessage))
-  const mentions = useMentionMenu({ inputText, field, members, roles })
+  const mentions = useMentionMenu({ inputText, field, members, roles, mayCallEverybody: may('mentionEveryone', activeChannel) })
   /** Whoever has chosen a file says something about it. */
   const stageFiles = (files: Iterable<File>) => {
     void actions.handleStageFiles(files)

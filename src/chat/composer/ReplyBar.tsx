@@ -1,10 +1,10 @@
 import { Reply, X } from 'lucide-react'
+import { mailName } from '@/core/mentionNames'
 import { replyAttachmentTag } from '@/core/messageQuote'
 import { withoutAt } from '@/core/people'
 import type { Message, Person } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { MessageContent } from '../markup/MessageContent'
-import { mailName } from '../sending/mentionNames'
 import { tagIn } from '../sending/tagIn'
 import { useTranslation } from './texts'
 

@@ -70,8 +70,6 @@ const texts = defineTexts({
   'Perintah bot koloni terpasang': ['', 'A command of an installed bot'],
   'Notify everyone who has permission to view this channel.': ['Beri tahu semua orang yang dapat melihat channel ini.'],
   'Notify everyone online who has permission to view this channel.': ['Beri tahu semua yang sedang online dan dapat melihat channel ini.'],
-  'Mention a game': ['Sebut sebuah game'],
-  "Refer to a time dynamically in the viewer's time zone": ['Sebut waktu menurut zona waktu pembaca'],
   'Notify users with this role who have permission to view this channel.': ['Beri tahu pemilik peran ini yang dapat melihat channel ini.'],
 })
 

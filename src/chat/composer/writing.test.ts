@@ -55,15 +55,16 @@ test('a mention begins apart from the text', () => {
   expect(['', 'halo', 'halo '].map(startMention)).toEqual(['@', 'halo @', 'halo @'])
 })
 
-test('people, groups and roles are suggested in this order, by name or by how they are called', () => {
+test('people, everybody where one may, and roles are suggested in this order, by name or by how they are called', () => {
   const members = [
     { id: '1', name: 'Nadia Prameswari', username: 'nadia_p' },
     { id: '2', name: 'Kirana Dewi', email: 'kira.d@q.test' },
     { id: '3', name: 'Oren Si Kucing' },
   ]
-  const labels = (query: string) =>
-    buildMentionSuggestions(query, members, [{ id: 'r', name: 'Medis', color: '' }]).map(({ value }) => value)
-  expect(labels('')).toEqual(['@tovik', '@nadia_p', '@kira.d', '@orensikucing', '@everyone', '@here', '@game', '@time', '@Medis'])
+  const labels = (query: string, mayCallEverybody = true) =>
+    buildMentionSuggestions(query, members, [{ id: 'r', name: 'Medis', color: '' }], mayCallEverybody).map(({ value }) => value)
+  expect(labels('')).toEqual(['@tovik', '@nadia_p', '@kira.d', '@orensikucing', '@everyone', '@here', '@Medis'])
+  expect(labels('', false)).toEqual(['@tovik', '@nadia_p', '@kira.d', '@orensikucing', '@Medis'])
   expect(labels('tovik agent ')).toEqual(['@tovik'])
-  expect(labels('me')).toEqual(['@nadia_p', '@game', '@time', '@Medis'])
+  expect(labels('me')).toEqual(['@nadia_p', '@Medis'])
 })

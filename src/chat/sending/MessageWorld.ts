@@ -1,4 +1,5 @@
 import type { KnownText } from '@/core/KnownText'
+import type { OwnRights } from '@/core/ownRights'
 import type { CalendarEvent, Channel, Colony, CurrentUser, Friend, Message, Person } from '@/core/records'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import type { AuthFeatureInfo } from '@/core/session/useAuthSession'
@@ -18,6 +19,8 @@ export type MessageWorld = {
   /** Everybody whom the person can see anywhere. */
   directory: Person[]
   allFriends: Friend[]
+  /** In the open colony. */
+  ownRights: OwnRights
   composer: ComposerState
   setIsMediaPickerOpen(isOpen: boolean): void
   /** A search hides what is new, and what lies elsewhere. */

@@ -1,4 +1,5 @@
 import { homeColonyId } from '@/core/localCache'
+import { callsEverybody } from '@/core/mentionNames'
 import { messagesOf } from '@/core/messageCache'
 import type { Channel, Colony, Message, Person } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
@@ -43,7 +44,9 @@ async function notifyCalled({ text, sent, channel, colony, read }: Written): Pro
   const answeredId = sent.replyTo?.senderId
   if (!user || !(answeredId || text.includes('@'))) return
   const members = await readersOf(channel, read())
-  const { allFriends } = read()
+  const { allFriends, ownRights, activeColony, composer, t } = read()
+  const isRefused = colony?.id === activeColony?.id && !ownRights.isAwaited && !ownRights('mentionEveryone', channel)
+  if (isRefused && callsEverybody(text)) tellWriter(composer, 'warning', t('Di sini kamu tidak bisa memanggil semua orang.'))
   const friends = allFriends.length > 0 ? allFriends : await friendsApi.getFriends()
   const { senderId, senderName } = buildSenderFields(user, members, colony)
   const called = collectMentionTargets(text, { members, friends, roles: colony?.roles }, { user, senderId, senderName })

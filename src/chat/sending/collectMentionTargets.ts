@@ -1,7 +1,7 @@
+import { mentionNames, mentions } from '@/core/mentionNames'
 import type { Identity } from '@/core/people'
 import { withoutAt } from '@/core/people'
 import type { Colony, CurrentUser, Friend, Person } from '@/core/records'
-import { mentionNames, mentions } from './mentionNames'
 
 type Conversation = { members: Person[]; friends: Friend[]; roles?: Colony['roles'] }
 type Sender = { user: CurrentUser; senderId: string; senderName: string }
@@ -10,7 +10,7 @@ const isPresent = ({ status }: Person): boolean => status === 'online' || status
 
 const isSame = (a?: string | null, b?: string | null): boolean => Boolean(a) && a === b
 
-/** Whom a text calls, by id, without its writer. */
+/** Whom a text calls, by id, without its writer. Those whom it names come first: not everybody may call the rest. */
 export function collectMentionTargets(text: string, { members, friends, roles = [] }: Conversation, sender: Sender): string[] {
   const { user, senderId, senderName } = sender
   const ownNames = [withoutAt(user.username), senderName]
@@ -25,6 +25,6 @@ export function collectMentionTargets(text: string, { members, friends, roles = 
   const hasRole = ({ role, roleId }: Person) =>
     calledRoles.some(({ id, name }) => isSame(roleId, id) || isSame(role?.toLowerCase(), withoutAt(name).toLowerCase()))
 
-  const called = [...everybody, ...[...members, ...friends].filter(isCalled), ...members.filter(hasRole)]
+  const called = [...[...members, ...friends].filter(isCalled), ...members.filter(hasRole), ...everybody]
   return [...new Set(called.filter((person) => !isSender(person)).map(({ id }) => id))]
 }

@@ -1,8 +1,8 @@
+import { mailName } from '@/core/mentionNames'
 import { quotedText } from '@/core/messageQuote'
 import { withoutAt } from '@/core/people'
 import type { Colony, CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
 import { settings } from '@/core/settings'
-import { mailName } from './mentionNames'
 
 const managing = ['owner', 'admin']
 

@@ -37,6 +37,7 @@ function writer(replies: Parameters<typeof fakeService>[0] = {}) {
     membersByColony: { hub_1: [{ id: 'jose', name: 'José' }] },
     directory: [],
     allFriends: [],
+    ownRights: () => true,
     composer: createComposerState(),
     setIsMediaPickerOpen: vi.fn(),
     createCalendarEvent: async () => null,
@@ -175,6 +176,18 @@ test('what an earlier visit left waiting calls people and apps when it goes out,
   const told = service.sent.filter(({ request }) => request === 'POST /v1/community/notifications')
   expect(told.map(({ body }) => body)).toMatchObject([{ messageId: sent?.id, colonyId: 'hub_1', targetUserIds: ['jose'] }])
   expect(messagesOf('umum').map(({ senderId }) => senderId)).toEqual([ayu.id, 'bot_humbeat'])
+})
+
+test.each([
+  [false, 'Di sini kamu tidak bisa memanggil semua orang.'],
+  [true, undefined],
+])('whoever calls everybody hears when they may not (may: %s)', async (mayCall, notice) => {
+  const { world, composer, actions } = writer()
+  world.ownRights = () => mayCall
+  await actions.handleSendMessage('@everyone rapat')
+  await vi.dynamicImportSettled()
+  await vi.advanceTimersByTimeAsync(1_000)
+  expect(composer.notice.read()?.text).toBe(notice)
 })
 
 test('in a group a text calls the people who read there, friends or not, and nobody else', async () => {

@@ -1,24 +1,17 @@
 import { useRef } from 'react'
-import { decryptMessageText } from '@/core/encryption'
-import type { Identity } from '@/core/people'
 import { playNotificationSound } from '@/core/playNotificationSound'
 import { noteNotification, wishFor } from '@/core/services/channelsApi'
 import { readPresence, takePresence } from '@/core/services/ownProfile'
 import { readSettings, settleSettings } from '@/core/services/userSettings'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
-import { readItem } from '@/core/storage'
 import { useWhereabouts } from '@/core/whereabouts'
 import { isReading } from '../messages/isReading'
-import { mentionNames, mentions } from '../sending/mentionNames'
 import { isMessageHeard } from './isMessageHeard'
 import { isLastUsedTab, useLastUsedTab } from './useLastUsedTab'
 
 /** However many messages arrive at once, they are one sound. */
 const pause = 1500
-
-const isCalled = (person: Identity, text: string): boolean =>
-  [...mentionNames(person), 'everyone', 'here'].some((name) => mentions(text, name))
 
 /** Messages of others are heard as the person has chosen. */
 export function useMessageSounds(): void {
@@ -34,22 +27,21 @@ export function useMessageSounds(): void {
     if (customStatus) takePresence(customStatus)
   })
 
-  useSocketEvent(socket, 'COMMUNITY_CHAT_MESSAGE', async ({ channelId = '', senderId, content = '' }) => {
+  const arrive = (channelId: string, { isOwn = false, isCall = false }) => {
     // Before anybody has touched the page, browsers let nothing be heard.
     if (!currentUser || !isLastUsedTab() || navigator.userActivation?.hasBeenActive === false) return
-    const { isMuted, notificationLevel: level } = wishFor(channelId)
-    const arrival = {
-      isOwn: senderId === currentUser.id,
-      isRead: channelId === activeChannelId && isReading() && document.hasFocus(),
-      isCall:
-        level === 'mentions' &&
-        !readItem('quorvane_blocked_users').includes(senderId) &&
-        isCalled(currentUser, (await decryptMessageText(content, channelId)).text),
-      isMuted: isMuted === true || readPresence() === 'dnd',
-      level,
-    }
+    const { isMuted = false, notificationLevel: level } = wishFor(channelId)
+    const isRead = channelId === activeChannelId && isReading() && document.hasFocus()
+    const arrival = { isOwn, isRead, isCall, isMuted: isMuted || readPresence() === 'dnd', level }
     if (!isMessageHeard(arrival, readSettings().notifications) || Date.now() - lastSound.current < pause) return
     lastSound.current = Date.now()
     playNotificationSound('message')
+  }
+  useSocketEvent(socket, 'COMMUNITY_CHAT_MESSAGE', ({ channelId = '', senderId }) =>
+    arrive(channelId, { isOwn: senderId === currentUser?.id }),
+  )
+  // Whom a message calls, the service says: its own sound has been heard where all messages are wanted.
+  useSocketEvent(socket, 'COMMUNITY_NOTIFICATION', ({ channelId = '' }) => {
+    if (wishFor(channelId).notificationLevel === 'mentions') arrive(channelId, { isCall: true })
   })
 }

@@ -1,9 +1,9 @@
 import { anyContains } from '@/core/anyContains'
 import type { KnownText } from '@/core/KnownText'
+import { mentionHandle } from '@/core/mentionNames'
 import { withoutAt } from '@/core/people'
 import type { Person, Role } from '@/core/records'
 import { assistant } from '../../messages/assistant'
-import { mentionHandle } from '../../sending/mentionNames'
 
 export type MentionSuggestion = {
   id: string
@@ -43,8 +43,6 @@ const special = (word: string, description: KnownText): MentionSuggestion => ({
 const specials = [
   special('everyone', 'Notify everyone who has permission to view this channel.'),
   special('here', 'Notify everyone online who has permission to view this channel.'),
-  special('game', 'Mention a game'),
-  special('time', "Refer to a time dynamically in the viewer's time zone"),
 ]
 
 function fromMember(member: Person): MentionSuggestion {
@@ -60,8 +58,13 @@ function fromRole({ id, name, color }: MentionRole): MentionSuggestion {
   return { id: `role_${id}`, type: 'role', label, value: label, description, color: color || '#94a3b8' }
 }
 
-/** Whom a text can call: people, everybody, roles, in this order. One list serves the rows and the keys. */
-export function buildMentionSuggestions(query: string, members: Person[], roles: MentionRole[]): MentionSuggestion[] {
-  const groups = [[assistantSuggestion, ...members.map(fromMember)], specials, roles.map(fromRole)]
+/** Whom a text can call: people, everybody where one may, roles, in this order. One list serves the rows and the keys. */
+export function buildMentionSuggestions(
+  query: string,
+  members: Person[],
+  roles: MentionRole[],
+  mayCallEverybody: boolean,
+): MentionSuggestion[] {
+  const groups = [[assistantSuggestion, ...members.map(fromMember)], mayCallEverybody ? specials : [], roles.map(fromRole)]
   return groups.flat().filter(({ label, value }) => anyContains([label, value], query.trim()))
 }

@@ -2,21 +2,24 @@ import { type RefObject, useEffect, useState } from 'react'
 import type { LiveValue } from '@/core/liveValue'
 import type { Person } from '@/core/records'
 import { writeAt } from '../placeCaret'
-import { useTranslation } from '../texts'
 import { buildMentionSuggestions, type MentionRole, type MentionSuggestion } from './buildMentionSuggestions'
 import { findMentionQuery, insertMention, startMention } from './mentionText'
 
-type Input = { inputText: LiveValue<string>; field: RefObject<HTMLTextAreaElement | null>; members: Person[]; roles: MentionRole[] }
+type Input = {
+  inputText: LiveValue<string>
+  field: RefObject<HTMLTextAreaElement | null>
+  members: Person[]
+  roles: MentionRole[]
+  mayCallEverybody: boolean
+}
 
 export type MentionMenuState = ReturnType<typeof useMentionMenu>
 
 /** Whom the "@" before the caret may mean, and which of them is lit. */
-export function useMentionMenu({ inputText, field, members, roles }: Input) {
+export function useMentionMenu({ inputText, field, members, roles, mayCallEverybody }: Input) {
   const [query, setQuery] = useState<string | null>(null)
   const [highlight, setHighlight] = useState(0)
-  const { t } = useTranslation()
-  const offered = roles.length > 0 ? roles : [{ id: 'role_new_role', name: t('new role'), color: '' }]
-  const suggestions = query === null ? [] : buildMentionSuggestions(query, members, offered)
+  const suggestions = query === null ? [] : buildMentionSuggestions(query, members, roles, mayCallEverybody)
 
   const close = () => setQuery(null)
 

@@ -1,6 +1,6 @@
-import { escapePattern } from '@/core/escapePattern'
-import { type Identity, withoutAt } from '@/core/people'
-import { nameInMail } from '@/core/services/personFields'
+import { escapePattern } from './escapePattern'
+import { type Identity, withoutAt } from './people'
+import { nameInMail } from './services/personFields'
 
 export const mailName = (email?: string | null): string => nameInMail(email).trim()
 
@@ -14,6 +14,9 @@ export function mentionNames(person: Identity): string[] {
   const name = person.name?.trim().replace(/\s+/g, ' ') ?? ''
   return [withoutAt(person.username), name, mailName(person.email), mentionHandle(person)].filter(Boolean)
 }
+
+/** Whether a text calls everybody who reads it, or all who are here. */
+export const callsEverybody = (text: string): boolean => mentions(text, 'everyone') || mentions(text, 'here')
 
 /** The name must end there: `@ani` is no mention of Ani in `@anindya`. Letters with accents count as letters. */
 export function mentions(text: string, name: string): boolean {

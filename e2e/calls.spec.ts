@@ -182,7 +182,11 @@ test('hanging up lets go of every device and leaves one entry in the history', a
   await expect.poll(() => liveTracks(ani.page)).toBe(0)
   await expect(budi.page.getByText('Anda satu-satunya di sini')).toBeVisible()
   const logs = async () => (await service.ask(ani.account, 'GET', '/v1/community/calls/logs')).body
-  await expect.poll(logs).toMatchObject([{ type: 'outgoing', isVideo: true, isDm: true, peerName: 'Budi Tutup' }])
+  const duration = expect.stringMatching(/^\d:\d\d$/)
+  await expect.poll(logs).toMatchObject([{ type: 'outgoing', isVideo: true, isDm: true, peerName: 'Budi Tutup', duration }])
+  await ani.page.goto(`${service.origin}/calls`)
+  await ani.page.getByRole('button', { name: 'Panggil Balik dengan Video: Budi Tutup' }).click()
+  await expect.poll(() => liveTracks(ani.page)).toBe(2)
 })
 
 test('what goes wrong is said in its place, and the call goes on with the rest', async ({ arrive, service }) => {

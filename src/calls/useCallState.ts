@@ -17,22 +17,22 @@ import type { CallEnd, CallSession } from './session/createCallSession'
 import { restoreMicrophone, speakUp } from './session/ownSound'
 import { useActiveCallCounts } from './useActiveCallCounts'
 import type { Call } from './useCall'
-import { useCallLogger } from './useCallLogger'
 import { useMediaRights } from './useMediaRights'
 
 const talkingPlaces = ['voice', 'stage']
 
-let sessions: typeof import('./session/createCallSession') | undefined
+let sessions: (typeof import('./session/createCallSession') & typeof import('./logCall')) | undefined
 const loadCalls = loadSoon(async () => {
-  sessions = await import('./session/createCallSession')
+  const parts = await Promise.all([import('./session/createCallSession'), import('./logCall')])
+  sessions = { ...parts[0], ...parts[1] }
 })
 type Press = Parameters<Call['startCall']>
 
 export function useCallState(): Call {
   const socket = useSocket()
-  const { currentUser, channels, activeChannel, isOnlyShown, openChannel, ...place } = useWhereabouts()
+  const whereabouts = useWhereabouts()
+  const { currentUser, channels, activeChannel, isOnlyShown, openChannel } = whereabouts
   const { isActivityOpen, keepActivityIn, closeActivity } = useActivity()
-  const logCall = useCallLogger()
   const rightsIn = useMediaRights()
   const running = useRef<CallSession | null>(null) // two presses may come before the next render
   const [session, setSession] = useState<CallSession | null>(null)
@@ -48,14 +48,14 @@ export function useCallState(): Call {
     return { hasMicrophone: !channel || !isColonyChannel(channel) || talkingPlaces.includes(kind), isStage: kind === 'stage' }
   }
 
-  const letCallWait = useSteady(place.letCallWait)
+  const letCallWait = useSteady(whereabouts.letCallWait)
   const endSession = (end?: CallEnd) => {
     const ended = running.current
     running.current = null
     setSession(null)
     if (!ended) return
     ended.end()
-    if (end !== 'elsewhere') logCall(ended)
+    if (end !== 'elsewhere') sessions?.logCall(ended, whereabouts)
     restoreMicrophone()
   }
 

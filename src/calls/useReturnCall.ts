@@ -1,4 +1,5 @@
-import { colonyOf, isColonyChannel } from '@/core/channelLists'
+import { colonyOf, isColonyChannel, isConversationId } from '@/core/channelLists'
+import { homeColonyId } from '@/core/localCache'
 import { buildDmChannelId } from '@/core/people'
 import type { CallLogEntry } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
@@ -12,7 +13,7 @@ export function useReturnCall(startCall: Call['startCall']): (call: PastCall) =>
   const { channels, currentUser, openChannel, openConversation } = useWhereabouts()
   return ({ peerId, peerName, colonyId, isVideo: video }) => {
     const channel = channels.find(({ id }) => id === peerId)
-    const place = colonyId || (channel && colonyOf(channel)) // a group has a channel, too
+    const place = colonyId || (channel && colonyOf(channel)) || (isConversationId(peerId) && homeColonyId) // a group has a channel, too
     if (place) openChannel(peerId, place)
     else openConversation({ id: peerId, name: peerName })
     const isForTalking = !channel || !isColonyChannel(channel) || resolveChannelKind(channel) === 'voice'

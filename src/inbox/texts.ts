@@ -230,8 +230,10 @@ const texts = defineTexts({
   'Panggilan Keluar': ['', 'Outgoing call'],
   'Panggilan Terlewat': ['', 'Missed call'],
   'DM Langsung': ['', 'Direct'],
+  Grup: ['', 'Group'],
   'Panggilan Suara Teman': ['', 'Call with a friend'],
   'Panggil Balik': ['', 'Call back'],
+  'Panggil Balik dengan Video': ['', 'Call back with video'],
 
   // What the service has one word for
   low: ['rendah'],

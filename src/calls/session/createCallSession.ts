@@ -72,6 +72,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   const startedAt = Date.now()
   let isEnded = false
   let hadVideo = false
+  let metAt: number | undefined
   let joinedAs: string | undefined
   let letGo: (() => void) | undefined
   let told = silent
@@ -107,6 +108,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     const flags = media.flags()
     hadVideo ||= flags.hasVideo
     if (!isJoined.read()) return // the others hear of it once one is in
+    if (others.participants.read().length > 0) metAt ??= Date.now()
     const changed = Object.entries(flags).filter(([name, isOn]) => told[name as keyof MediaState] !== isOn)
     told = flags
     if (changed.length > 0) socket.emit('COMMUNITY_CALL_TOGGLE_MEDIA', { channelId, ...Object.fromEntries(changed) })
@@ -193,6 +195,8 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     media: media.state,
     isSpeaking: meter.isSpeaking,
     hadVideo: () => hadVideo,
+    /** Since when there was somebody to talk to. */
+    metAt: () => metAt,
     /** Known once the service has said who is there, and while one hears of those who come. */
     isAlone: () => socket.connected && isJoined.read() && others.participants.read().length === 0,
     toggleCamera: () => toggle('camera'),

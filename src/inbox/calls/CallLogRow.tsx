@@ -1,4 +1,4 @@
-import { Phone, Volume2 } from 'lucide-react'
+import { Phone, Video, Volume2 } from 'lucide-react'
 import type { CallLogEntry } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { Facts } from '@/ui/lists/Facts'
@@ -16,7 +16,10 @@ type CallLogRowProps = { call: CallLogEntry; places: CallPlaces; onCallBack(peer
 export function CallLogRow({ call, places, onCallBack }: CallLogRowProps) {
   const { t } = useTranslation()
   const resolved = resolveCall(call, places)
-  const { title, colonyName, peer } = resolved
+  const { title, colonyName, isGroup, peer } = resolved
+  const isVideo = call.isVideo && !colonyName // in a colony one only joins
+  const way = t(isVideo ? 'Panggil Balik dengan Video' : 'Panggil Balik')
+  const Icon = isVideo ? Video : Phone
   const isMissed = call.type === 'missed'
   return (
     <li className="flex min-h-14 items-center gap-3 rounded-lg px-2 py-1.5 hover:bg-hover">
@@ -28,7 +31,7 @@ export function CallLogRow({ call, places, onCallBack }: CallLogRowProps) {
             {title}
           </h3>
           <Tag className={mergeClassNames('min-w-0 shrink normal-case tracking-normal', tones.grey)}>
-            <span className="truncate">{colonyName ?? t('DM Langsung')}</span>
+            <span className="truncate">{colonyName ?? t(isGroup ? 'Grup' : 'DM Langsung')}</span>
           </Tag>
           {call.isVideo && <Tag className={tones.blue}>{t('Video')}</Tag>}
         </div>
@@ -42,7 +45,7 @@ export function CallLogRow({ call, places, onCallBack }: CallLogRowProps) {
             <span key="kind" data-wide>
               {colonyName
                 ? t('Voice Channel {{colony}}', { colony: colonyName })
-                : t(call.isVideo ? 'Panggilan Video' : 'Panggilan Suara Teman')}
+                : t(call.isVideo ? 'Panggilan Video' : isGroup ? 'Panggilan Suara' : 'Panggilan Suara Teman')}
             </span>,
           ]}
         />
@@ -53,11 +56,11 @@ export function CallLogRow({ call, places, onCallBack }: CallLogRowProps) {
           variant="ghost"
           size="sm"
           className="text-quiet hover:text-foreground"
-          title={t('Panggil Balik')}
-          aria-label={`${t('Panggil Balik')}: ${title}`}
+          title={way}
+          aria-label={`${way}: ${title}`}
           onClick={() => onCallBack(peer, colonyName !== undefined)}
         >
-          <Phone aria-hidden strokeWidth={1.75} />
+          <Icon aria-hidden strokeWidth={1.75} />
           <span className="max-sm:hidden">{t('Panggil Balik')}</span>
         </Button>
       )}

@@ -24,7 +24,10 @@ const places = {
     { id: 'dapur', name: 'Dapur', iconUrl: '/dapur.svg' },
     { id: 'gunung', name: 'Gunung', iconUrl: '/logo.png' },
   ] satisfies Colony[],
-  channels: [{ id: 'ch_api', name: 'Api Unggun', colonyId: 'gunung' }] satisfies Channel[],
+  channels: [
+    { id: 'ch_api', name: 'Api Unggun', colonyId: 'gunung' },
+    { id: 'gdm-piknik', name: 'Piknik', isGroupDm: true },
+  ] satisfies Channel[],
 }
 
 test.each<[string, Partial<CallLogEntry>, ReturnType<typeof resolveCall>]>([
@@ -57,6 +60,16 @@ test.each<[string, Partial<CallLogEntry>, ReturnType<typeof resolveCall>]>([
     'a channel by its name, never the friend who is called the same; there is no way back to it',
     { peerName: 'General', hubName: 'Dapur' },
     { title: 'General', picture: '/dapur.svg', colonyName: 'Dapur', peer: undefined },
+  ],
+  [
+    'a group, by its name of today',
+    { peerId: 'gdm-piknik', peerName: 'General', isDm: true },
+    { title: 'Piknik', picture: null, isGroup: true, peer: { id: 'gdm-piknik', name: 'Piknik', avatar: null } },
+  ],
+  [
+    'a group that one has left; there is no way back to it',
+    { peerId: 'gdm-gone', peerName: 'Dapur', isDm: true },
+    { title: 'Dapur', picture: null, isGroup: true, peer: undefined },
   ],
   ['nobody', { isDm: true }, { title: 'User', picture: null, peer: undefined }],
 ])('a call was with %s', (_, entry, resolved) => expect(resolveCall(call(entry), places)).toEqual(resolved))

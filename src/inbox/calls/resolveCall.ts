@@ -1,3 +1,4 @@
+import { isConversationId } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import { findPerson } from '@/core/people'
 import type { CallLogEntry, Channel, Colony, Friend, Person } from '@/core/records'
@@ -11,6 +12,7 @@ export type ResolvedCall = {
   picture: string | null
   /** Only for the call of a colony's channel. */
   colonyName?: string
+  isGroup?: true
   /** Missing where there is nobody and nothing to go back to. */
   peer?: CallPeer
 }
@@ -47,6 +49,10 @@ export const hasWayBack = ({ peerId, colonyId, hubName }: CallLogEntry): boolean
 export function resolveCall(call: CallLogEntry, places: CallPlaces): ResolvedCall {
   const { peerId, peerName, peerAvatar, colonyId, hubName, hubIcon, isDm } = call
   const channel = places.channels.find(({ id }) => id === peerId)
+  if (isConversationId(peerId)) {
+    const name = channel?.name ?? peerName // there is no way back to a group that one has left
+    return { title: name, picture: null, isGroup: true, peer: channel && { id: peerId, name, avatar: null } }
+  }
   const person = findPeer(call, places)
   const isInColony = Boolean(hubName || colonyId || channel) || (!person && (isChannelName(peerName) || !isDm))
   if (isInColony) {

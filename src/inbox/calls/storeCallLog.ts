@@ -37,4 +37,7 @@ export async function storeCallLog(entry: NewCallLog): Promise<void> {
   })
 }
 
-if (typeof window !== 'undefined') listen('quorvane_outbox_sends', () => void sendWaiting(callLogShelf))
+if (typeof window !== 'undefined') {
+  listen('quorvane_outbox_sends', () => void sendWaiting(callLogShelf))
+  void sendWaiting(callLogShelf) // this part may come after the connection
+}

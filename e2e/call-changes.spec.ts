@@ -131,6 +131,9 @@ test('a call from somebody new shows in the list, and in the inbox once it is mi
   await expect(later.getByRole('button', { name: 'Gabung Panggilan Suara' })).toBeVisible()
   await bar(ani.page).getByRole('button', { name: 'Putus Panggilan' }).click()
   await expect(budi.page.getByRole('button', { name: 'Kotak Masuk: 1' })).toBeVisible()
+  const logs = async () => (await service.ask(ani.account, 'GET', '/v1/community/calls/logs')).body
+  await expect.poll(logs).toEqual([expect.objectContaining({ type: 'outgoing', peerName: 'Budi Dipanggil' })])
+  expect(await logs()).toEqual([expect.not.objectContaining({ duration: expect.anything() })]) // nobody has talked
 })
 
 test('whoever is added to a group or joins a colony sees at once that people talk there', async ({ arrive, service }) => {
@@ -473,6 +476,26 @@ test('a stage that only stands in waits for a press, too, and begins for nobody 
   await page.getByRole('button', { name: 'Aula', exact: true }).click()
   await expect(page.getByRole('heading', { name: 'Naik' })).toBeVisible()
   await expect(page).toHaveURL(`${at}/${hall.id}`)
+})
+
+test('whoever plans a talk from its stage finds that chosen, and the others find the event there', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Rencana', outside), arrive('Budi Rencana', outside)])
+  const room = await startRoom(service, 'stage', [ani.account, budi.account])
+  for (const { page } of [ani, budi]) await page.goto(service.origin + room.at)
+  const dialog = ani.page.getByRole('dialog')
+  await ani.page.getByRole('button', { name: /^Buat Event/ }).click()
+  await dialog
+    .getByRole('button', { name: /Buat Event/ })
+    .first()
+    .click()
+  await expect(dialog.getByRole('combobox', { name: 'Pilih saluran' })).toContainText('Lobi')
+  await dialog.getByRole('button', { name: 'Lanjut' }).click()
+  await dialog.getByRole('textbox', { name: /Topik Event/ }).fill('Naik Merbabu')
+  await dialog.getByRole('button', { name: 'Lanjut' }).click()
+  await dialog.getByRole('button', { name: 'Buat Event' }).click()
+  await expect(dialog.getByText('Beres. Sekarang bagikan event Anda!')).toBeVisible()
+  await budi.page.getByRole('button', { name: /^Buat Event/ }).click()
+  for (const words of ['Naik Merbabu', 'Lobi']) await expect(budi.page.getByRole('dialog')).toContainText(words)
 })
 
 test('a link to a game that leads nowhere begins no call in the next conversation', async ({ arrive, service }) => {

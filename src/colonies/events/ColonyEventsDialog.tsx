@@ -3,6 +3,7 @@ import { homeColonyId } from '@/core/localCache'
 import type { CalendarEvent, Channel, Colony, CurrentUser } from '@/core/records'
 import { isRefused, type Refused } from '@/core/services/answers'
 import type { CalendarEventChanges, NewCalendarEvent } from '@/core/services/calendarApi'
+import { useWhereabouts } from '@/core/whereabouts'
 import { Dialog, DialogContent } from '@/ui/Dialog'
 import { useOpening } from '@/ui/forms/useOpening'
 import { CreateEventWizard } from './CreateEventWizard'
@@ -39,6 +40,7 @@ export function ColonyEventsDialog({
   ...props
 }: ColonyEventsDialogProps) {
   const { t } = useTranslation()
+  const { activeChannelId } = useWhereabouts()
   const [view, setView] = useState<'list' | 'create' | 'share'>('list')
   const [created, setCreated] = useState<CalendarEvent | null>(null)
   const noteOpening = useOpening(view === 'create')
@@ -78,7 +80,9 @@ export function ColonyEventsDialog({
         )}
         {view === 'create' && (
           <CreateEventWizard
-            voiceChannels={channels.filter(({ type, colonyId }) => type === 'voice' && (!colonyId || colonyId === colony?.id))}
+            voiceChannels={channels
+              .filter(({ type = '', colonyId }) => ['voice', 'stage'].includes(type) && (!colonyId || colonyId === colony?.id))
+              .toSorted((one, other) => Number(other.id === activeChannelId) - Number(one.id === activeChannelId))}
             onCancel={showList}
             onFinish={create}
           />

@@ -1,4 +1,4 @@
-import { type LucideIcon, MapPin, Volume2 } from 'lucide-react'
+import { type LucideIcon, MapPin, Radio as StageIcon, Volume2 } from 'lucide-react'
 import { useId } from 'react'
 import { Radio } from '@/ui/Radio'
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/Select'
@@ -16,7 +16,7 @@ export function EventLocationStep({ draft, change, voiceChannels }: EventStepPro
         <legend className="sr-only">{t('Location')}</legend>
         <PlaceChoice
           icon={Volume2}
-          title={t('Voice Channel')}
+          title={t('Voice Channel atau Panggung')}
           hint={t('Hang out with voice, video, screenshare, and Go Live.')}
           isChosen={isVoice}
           onChoose={() => change({ place: 'voice' })}
@@ -60,7 +60,11 @@ function VoiceChannelField({ draft, change, voiceChannels }: EventStepProps) {
         </SelectTrigger>
         <SelectContent>
           {voiceChannels.map((channel) => (
-            <SelectItem key={channel.id} value={channel.id} icon={<Volume2 aria-hidden />}>
+            <SelectItem
+              key={channel.id}
+              value={channel.id}
+              icon={channel.type === 'stage' ? <StageIcon aria-hidden /> : <Volume2 aria-hidden />}
+            >
               {channel.name}
             </SelectItem>
           ))}

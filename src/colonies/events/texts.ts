@@ -23,6 +23,7 @@ const texts = defineTexts({
   'Review Event': ['Tinjau Event'],
   "Here's a preview of your upcoming event.": ['Seperti inilah event Anda akan terlihat.'],
   'Hang out with voice, video, screenshare, and Go Live.': ['Berkumpul dengan suara, video, dan berbagi layar.'],
+  'Voice Channel atau Panggung': ['', 'Voice channel or stage'],
   'Somewhere Else': ['Tempat Lain'],
   'Text channel, external link, or in-person location.': ['Saluran teks, tautan luar, atau tempat bertemu langsung.'],
   'Enter a location': ['Masukkan lokasi'],

@@ -2,6 +2,8 @@ import { webcrypto } from 'node:crypto'
 import { act, cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { callChoices, changeCallChoices, defaultCallChoices } from '@/calls/devices/callChoices'
+import { defaultVoiceSettings, updateVoiceSetting, voiceSettings } from '@/calls/devices/voiceSettings'
 import type { CurrentUser } from '@/core/records'
 import { settings } from '@/core/settings'
 import { fakeService } from '@/core/testing/fakeService'
@@ -97,6 +99,16 @@ test('a shortcut that is removed while it records takes no key along', async () 
   await userEvent.click(last('Rekam Pintasan'))
   await userEvent.click(last('Hapus'))
   expect(fireEvent.keyDown(document.body, { key: 'a' })).toBe(true)
+})
+
+test('all settings of voice and video go back when they are said to', async () => {
+  renderSettings()
+  await open('voice')
+  updateVoiceSetting('echoCancellation', false)
+  changeCallChoices({ videoBackground: 'blur', silentSounds: ['deafen', 'stream_started'], attenuatesStreams: false, debugLogging: true })
+  await userEvent.click(await screen.findByRole('button', { name: 'Atur ulang' }))
+  await screen.findByText('Semua pengaturan Suara & Video kembali ke awal')
+  expect([callChoices.read(), voiceSettings.read()]).toEqual([defaultCallChoices, defaultVoiceSettings])
 })
 
 test.each([

@@ -18,7 +18,6 @@ export function RunningScreenShare({ stream, isOwn, onStop }: { stream: MediaStr
       <p className="absolute top-3 left-3 flex items-center gap-2 rounded-lg bg-black/60 px-2.5 py-1 text-xs font-semibold text-white">
         <span className="size-2 rounded-full bg-alert motion-safe:animate-pulse" />
         {t('Layar Langsung')}
-        <span className="font-normal text-white/75">1080p @ 60fps</span>
       </p>
       <div className="absolute inset-x-0 bottom-3 flex justify-center gap-2 px-3 opacity-80 transition-opacity group-hover:opacity-100 focus-within:opacity-100">
         <Button type="button" variant="secondary" onClick={() => void video.current?.requestFullscreen?.().catch(() => undefined)}>

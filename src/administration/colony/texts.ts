@@ -31,7 +31,9 @@ const texts = defineTexts({
   'Hapus Stiker': ['', 'Delete sticker'],
   'Batas slot stiker untuk tingkat saat ini telah penuh.': ['', 'All places for stickers are taken.'],
   'Ukuran stiker maksimal 512 KB / 2 MB.': ['', 'A sticker may have at most 2 MB.'],
-  'Upload custom sound reactions for everyone in this colony.': ['Unggah reaksi suara untuk semua orang di colony ini.'],
+  'Upload custom sound reactions for everyone in this colony. Whoever plays one hears it alone.': [
+    'Unggah reaksi suara untuk semua orang di colony ini. Hanya yang memutarnya yang mendengar.',
+  ],
   'Upload Sound': ['Unggah Suara'],
   Suara: ['', 'Sounds'],
   'Playing...': ['Diputar...'],
@@ -302,9 +304,9 @@ const texts = defineTexts({
   'Gagal menyimpan pengaturan akses': ['', 'The access settings weren’t saved'],
 
   // Integrations
-  'Lengkapi colony dengan integrasi: webhook, channel yang diikuti, aplikasi, serta Twitch dan YouTube untuk kreator.': [
+  'Lengkapi colony dengan integrasi: webhook, aplikasi, serta Twitch dan YouTube untuk kreator.': [
     '',
-    'Customize your colony with integrations. Manage webhooks, followed channels, and apps, as well as Twitch and YouTube settings for creators.',
+    'Customize your colony with integrations. Manage webhooks and apps, as well as Twitch and YouTube settings for creators.',
   ],
   'Create New Webhook': ['Buat Webhook Baru'],
   'Send automated messages from external APIs and services into your channel.': ['Kirim pesan otomatis dari layanan luar ke channel Anda.'],
@@ -322,14 +324,6 @@ const texts = defineTexts({
   'Halo dari webhook **{{name}}**! Integrasi colony #{{colony}} berfungsi sempurna. 🚀': [
     '',
     'Hello from the webhook **{{name}}**! The integration of #{{colony}} works. 🚀',
-  ],
-  'Dengan mengikuti channel pengumuman colony lain, kabar terbarunya otomatis masuk ke channel Anda sendiri.': [
-    '',
-    'Following an Announcement channel from another colony lets you automatically receive updates and news directly in your own channels.',
-  ],
-  'Untuk mengikutinya, buka channel pengumuman di colony Quorvane mana pun, lalu klik tombol "Follow".': [
-    '',
-    'To follow a channel, navigate to any Announcement channel across Quorvane colonies and click the "Follow" button.',
   ],
   'Sync your subscribers to roles and unlock your Twitch emotes': ['Beri pelanggan peran, dan pakai emote Twitch Anda'],
   'Terhubung ke {{name}}': ['', 'Connected to {{name}}'],
@@ -361,10 +355,10 @@ const texts = defineTexts({
   ],
   'Putuskan Hubungan': ['', 'Disconnect'],
   'Bots and Apps': ['Bot dan Aplikasi'],
-  'Add Apps': ['Tambah Aplikasi'],
   "You don't have any apps yet!": ['Belum ada aplikasi!'],
   'Visit the': ['Kunjungi'],
-  'untuk menambahkan aplikasi ke colony Anda': ['', 'to add apps to your colony'],
+  'untuk aktivitas bersama': ['', 'for things to do together'],
+  'Aplikasi ini tidak dapat dipasang lagi.': ['', 'This app can’t be installed again.'],
   'Gagal menghapus aplikasi': ['', 'The app wasn’t removed'],
 
   // Safety

@@ -21,7 +21,7 @@ export function Soundboard() {
     <>
       <header className="mb-2.5 flex items-baseline justify-between px-1">
         <h2 className="text-sm font-semibold">{t('Soundboard Suara')}</h2>
-        <span className="text-xs text-quiet">{t('{{count}} Efek', { count: soundboardSounds.length })}</span>
+        <span className="text-xs text-quiet">{t('Hanya kamu yang mendengarnya')}</span>
       </header>
       <div className="grid max-h-60 grid-cols-2 gap-1.5 overflow-y-auto">
         {soundboardSounds.map(({ id, name, emoji, desc }) => (

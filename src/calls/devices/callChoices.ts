@@ -2,7 +2,7 @@ import { createLiveValue } from '@/core/liveValue'
 import { itemKey, readItem, writeItem } from '@/core/storage'
 
 /** What somebody has chosen for calls beside `VoiceSettings`. It stays on this device, too. */
-const defaultCallChoices = {
+export const defaultCallChoices = {
   /** Kinds of sounds that are switched off. */
   silentSounds: [] as string[],
   soundboardVolume: 100,

@@ -66,7 +66,14 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
   const items: MoreItem[] = [
     { icon: place.icon, label: place.label, onSelect: place.onClick, className: isLive ? 'sm:hidden' : 'hidden' },
     { ...share, tag: screen ? t('Aktif') : undefined, onSelect: session.toggleScreenShare, className: onPhone },
-    { icon: Music, label: t('Musik Latar'), tag: isPlaying ? t('Memutar') : undefined, onSelect: toggleMusic, className: onPhone },
+    {
+      icon: Music,
+      label: t('Musik Latar'),
+      hint: t('Hanya kamu yang mendengarnya'),
+      tag: isPlaying ? t('Memutar') : undefined,
+      onSelect: toggleMusic,
+      className: onPhone,
+    },
     ...(canModerate ? [{ icon: MessageSquareText, label: t('Change the topic'), onSelect: props.onChangeTopic }] : []),
     {
       icon: notifications.areMentionsOnly ? Check : Bell,
@@ -99,7 +106,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
           <BarButton {...share} isActive={screen !== null} className={fromTablet} onClick={session.toggleScreenShare} />
           <BarButton
             icon={Music}
-            label={t(isPlaying ? 'Mute Music' : 'Unmute Music')}
+            label={t(isPlaying ? 'Mute Music' : 'Unmute Music (only you hear it)')}
             isActive={isPlaying}
             className={fromTablet}
             onClick={toggleMusic}

@@ -65,7 +65,10 @@ export function CameraSettingsSection({ voice, choices }: CameraSettingsSectionP
           </LearnMore>
         </p>
       </div>
-      <SettingsGroup title={t('Video Background')}>
+      <SettingsGroup
+        title={t('Video Background')}
+        hint={<span className="text-warn-text">{t('Belum berlaku: orang lain tetap melihat seluruh ruangan Anda.')}</span>}
+      >
         <VideoBackgrounds chosen={choices.values.videoBackground} onChoose={(videoBackground) => choices.change({ videoBackground })} />
       </SettingsGroup>
     </SettingsSection>

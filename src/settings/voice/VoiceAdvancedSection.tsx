@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { CallChoices } from '@/calls/devices/callChoices'
+import { type CallChoices, defaultCallChoices } from '@/calls/devices/callChoices'
 import { Button } from '@/ui/Button'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
@@ -7,7 +7,6 @@ import { SettingRow } from '@/ui/settings-shell/SettingRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
 import { Expander } from '../dialog/Expander'
-import { mainSounds } from './callSounds'
 import { useTranslation } from './texts'
 import type { CallChoicesGroup } from './useCallChoices'
 
@@ -31,12 +30,7 @@ export function VoiceAdvancedSection({ choices, onReset }: VoiceAdvancedSectionP
   const { values, change } = choices
   const reset = () => {
     onReset()
-    change({
-      silentSounds: values.silentSounds.filter((key) => mainSounds.every((sound) => sound.key !== key)),
-      soundboardVolume: 100,
-      entranceServer: 'all',
-      entranceSound: 'none',
-    })
+    change(defaultCallChoices)
     setIsReset(true)
   }
   return (

@@ -122,7 +122,7 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
           checked={settings.autoSensitivity}
           onChange={(isOn) => updateSetting('autoSensitivity', isOn)}
         />
-        <SensitivityBar level={voice.micVolumeLevel} isTesting={voice.isMicTesting} threshold={settings.sensitivityThreshold} />
+        <SensitivityBar level={voice.micVolumeLevel} threshold={settings.sensitivityThreshold} />
         <SelectRow
           label={t('Noise Suppression')}
           hint={t('Reduces background noise from your microphone.')}

@@ -63,6 +63,7 @@ const texts = defineTexts({
   ],
   'Kamera diatur di pengaturan sistem perangkat ini.': ['', 'Cameras are set up in this device’s system settings.'],
   'Video Background': ['Latar Belakang Video'],
+  'Belum berlaku: orang lain tetap melihat seluruh ruangan Anda.': ['', 'Not in effect yet: others still see your whole room.'],
   'Lilac Planet': [],
   'Cosmic World': [],
   'Hacker Grid': [],

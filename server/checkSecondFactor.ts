@@ -1,15 +1,14 @@
-import { Refusal } from './refusal'
 import { stepOfCode } from './secrets'
 import type { Store } from './store/Store'
 
 const minute = 60_000
 
 /**
- * Answers why this code signs nobody in, or nothing. Six digits can be guessed: after five wrong codes they count again
- * only after a wait, which grows, in whichever browser. What can't be guessed, a backup code or two of the app's codes in
- * a row, counts at any time: so nobody locks the owner out.
+ * Answers nothing when the code is right, else for how many minutes no six digits count. These can be guessed: after five
+ * wrong codes there is a wait, which grows, in whichever browser. What can't be guessed, a backup code or two of the app's
+ * codes in a row, counts at any time: so nobody locks the owner out.
  */
-export function checkSecondFactor(store: Store, userId: string, typed: string): Refusal | undefined {
+export function checkSecondFactor(store: Store, userId: string, typed: string): { waits: number } | undefined {
   const secrets = store.secrets.get(userId)
   const twoFactor = secrets?.twoFactor
   if (!twoFactor) return undefined
@@ -25,15 +24,9 @@ export function checkSecondFactor(store: Store, userId: string, typed: string): 
     keep({ backupCodes: unused, lastStep: Math.max(step, lastStep), wrongCodes: 0, waitsUntil: 0 })
     return undefined
   }
-  if (waitsUntil > now) return tooMany(waitsUntil - now)
+  if (waitsUntil > now) return { waits: Math.ceil((waitsUntil - now) / minute) }
 
-  const wait = Math.floor(Math.min(2 ** (wrongCodes - 4), 60)) * minute
-  keep({ wrongCodes: wrongCodes + 1, waitsUntil: now + wait })
-  return wait ? tooMany(wait) : new Refusal(422, 'Kode ini salah atau sudah dipakai.')
+  const waits = Math.floor(Math.min(2 ** (wrongCodes - 4), 60))
+  keep({ wrongCodes: wrongCodes + 1, waitsUntil: now + waits * minute })
+  return { waits }
 }
-
-const tooMany = (wait: number) =>
-  new Refusal(
-    429,
-    `Terlalu banyak kode salah. Coba lagi dalam ${Math.ceil(wait / minute)} menit. Tanpa menunggu: tulis kode cadangan, atau dua kode berturut-turut dari aplikasi sekaligus.`,
-  )

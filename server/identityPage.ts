@@ -1,7 +1,7 @@
 import { html } from 'hono/html'
 import type { Account } from './store/rows'
 
-export type Listed = Pick<Account, 'id' | 'username' | 'state'> & { name: string; avatar: string | null }
+type Listed = Pick<Account, 'id' | 'username' | 'state'> & { name: string; avatar: string | null }
 type Markup = ReturnType<typeof html>
 
 /** Stands in for an identity provider: plain forms, no script. */
@@ -45,10 +45,11 @@ export const accountList = (accounts: Listed[]): Markup => html`
     )}
   </form>`
 
-export const codeForm = ({ id, username }: Listed, problem = ''): Markup => html`
+/** `wrong`: the code before was, and the next one has to wait for so many minutes. */
+export const codeForm = ({ id, username }: Pick<Account, 'id' | 'username'>, wrong?: { waits: number }): Markup => html`
   <p>Tulis kode dari aplikasi autentikator @${username}, atau sebuah kode cadangan.</p>
   <form method="post">
-    ${problem && html`<p id="problem">${problem}</p>`}
+    ${wrong && html`<p id="problem">${wrong.waits ? waiting(wrong.waits) : 'Kode ini salah atau sudah dipakai.'}</p>`}
     <input type="hidden" name="account" value="${id}" />
     <div>
       <input name="code" aria-label="Kode" aria-describedby="problem" placeholder="000000" maxlength="40" autocomplete="one-time-code" autocapitalize="characters" spellcheck="false" required autofocus />
@@ -56,3 +57,6 @@ export const codeForm = ({ id, username }: Listed, problem = ''): Markup => html
     </div>
   </form>
   <form method="post"><button>Pilih akun lain</button></form>`
+
+const waiting = (minutes: number): string =>
+  `Terlalu banyak kode salah. Coba lagi dalam ${minutes} menit. Tanpa menunggu: tulis kode cadangan, atau dua kode berturut-turut dari aplikasi sekaligus.`

@@ -1,7 +1,7 @@
 import { isDevelopmentAccount, openNamedAccount } from '../accounts'
 import { checkSecondFactor } from '../checkSecondFactor'
 import { complete, name } from '../fields'
-import { accountList, codeForm, identityPage, type Listed } from '../identityPage'
+import { accountList, codeForm, identityPage } from '../identityPage'
 import { randomText } from '../ids'
 import { fullName } from '../people'
 import { forbidden, Refusal } from '../refusal'
@@ -64,7 +64,6 @@ export function signInRoutes(service: Service): void {
   if (!settings.devSignIn) return
 
   const hasSecondFactor = ({ id }: Account) => !isDevelopmentAccount(id) && store.secrets.get(id)?.twoFactor !== undefined
-  const listed = (account: Account): Listed => ({ ...account, name: fullName(account), avatar: people.avatar(account) })
 
   routes.app.use('/v1/authn/local', (c, next) => {
     c.header('Content-Security-Policy', "default-src 'none'; style-src 'unsafe-inline'; img-src 'self'; frame-ancestors 'none'")
@@ -73,7 +72,8 @@ export function signInRoutes(service: Service): void {
 
   routes.app.get('/v1/authn/local', (c) => {
     const accounts = store.accounts.find().filter(({ state }) => state !== 'deleted')
-    return c.html(identityPage(accountList(accounts.map(listed))))
+    const listed = accounts.map((account) => ({ ...account, name: fullName(account), avatar: people.avatar(account) }))
+    return c.html(identityPage(accountList(listed)))
   })
 
   // The forms go back to the page's own address, so that `state` returns without ever standing in the page.
@@ -84,9 +84,9 @@ export function signInRoutes(service: Service): void {
     if (!chosen && typed === '') return c.redirect(c.req.url)
     if (chosen && hasSecondFactor(chosen)) {
       const { code } = form
-      if (typeof code !== 'string') return c.html(identityPage(codeForm(listed(chosen))))
-      const refusal = store.transaction(() => checkSecondFactor(store, chosen.id, code))
-      if (refusal) return c.html(identityPage(codeForm(listed(chosen), refusal.message)), refusal.status)
+      if (typeof code !== 'string') return c.html(identityPage(codeForm(chosen)))
+      const wrong = store.transaction(() => checkSecondFactor(store, chosen.id, code))
+      if (wrong) return c.html(identityPage(codeForm(chosen, wrong)), wrong.waits ? 429 : 422)
     }
     const account = chosen ?? store.transaction(() => openNamedAccount(store, typed))
     const code = randomText(32)

@@ -22,7 +22,7 @@ export type Call = {
   forgetBrokenCall(): void
   /** Channel id -> people in its call. */
   activeCallCounts: Record<string, number>
-  /** The one way into a call; the running one ends. It leads nowhere: the call floats until its channel is open. */
+  /** The one way into a call; the running one ends once this one has let them in. It leads nowhere: the call floats until its channel is open. */
   startCall(channelId: string, options?: StartOptions): void
   /** The one way out, with all that runs in the call. */
   leaveCall(): void

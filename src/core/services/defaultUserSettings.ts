@@ -124,7 +124,6 @@ export const defaultUserSettings = {
   overlay: {
     isEnabled: true,
     isLegacyEnabled: true,
-    lockKeybind: "SHIFT + '",
     hasClickableRegions: true,
     widgets: { voice: true, 'quick-actions': true, notifications: true, chat: true, activity: true, video: true, streams: true },
     avatarSize: 'Large',

@@ -1,10 +1,8 @@
-import { type FormEvent, useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { type AllUserSettings, defaultUserSettings } from '@/core/services/defaultUserSettings'
 import { settings } from '@/core/settings'
 import { Button, buttonVariants } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { Input } from '@/ui/Input'
 import { SettingRow } from '@/ui/settings-shell/SettingRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
@@ -68,7 +66,6 @@ export default function AppOverlayPage() {
             {t('Report')}
           </a>
         </SettingRow>
-        <LockKeybind keybind={values.lockKeybind} problem={problemOf('lockKeybind')} onSave={(lockKeybind) => change({ lockKeybind })} />
         <SwitchRows settings={overlay} rows={regions} />
       </SettingsSection>
 
@@ -96,45 +93,5 @@ export default function AppOverlayPage() {
         <SwitchRows settings={overlay} rows={notifications} />
       </SettingsSection>
     </div>
-  )
-}
-
-type LockKeybindProps = { keybind: string; problem: string; onSave(keybind: string): void }
-
-function LockKeybind({ keybind, problem, onSave }: LockKeybindProps) {
-  const { t } = useTranslation()
-  const [typed, setTyped] = useState<string | null>(null)
-  const save = (event: FormEvent) => {
-    event.preventDefault()
-    if (typed?.trim()) onSave(typed.trim())
-    setTyped(null)
-  }
-  return (
-    <SettingRow label={t('Toggle Overlay Lock')} problem={problem}>
-      {typed === null ? (
-        <span className="flex shrink-0 items-center gap-2">
-          <kbd className="rounded-md border border-border bg-muted px-2 py-1 font-mono text-xs">{keybind}</kbd>
-          <Button variant="secondary" size="sm" onClick={() => setTyped(keybind)}>
-            {t('Edit Keybind')}
-          </Button>
-        </span>
-      ) : (
-        <form className="flex shrink-0 items-center gap-2" onSubmit={save}>
-          <Input
-            autoFocus
-            thin
-            aria-label={t('Toggle Overlay Lock')}
-            placeholder={t('Tekan shortcut...')}
-            maxLength={40}
-            className="w-36 font-mono"
-            value={typed}
-            onChange={(event) => setTyped(event.target.value.toUpperCase())}
-          />
-          <Button type="submit" size="sm">
-            {t('Simpan')}
-          </Button>
-        </form>
-      )}
-    </SettingRow>
   )
 }

@@ -37,9 +37,6 @@ const texts = defineTexts({
     'Jika overlay tidak berfungsi dengan baik, beri tahu kami agar dapat diperbaiki.',
   ],
   Report: ['Laporkan'],
-  'Toggle Overlay Lock': ['Kunci atau Buka Overlay'],
-  'Edit Keybind': ['Ubah Pintasan'],
-  'Tekan shortcut...': ['', 'Type a shortcut...'],
   'Enable overlay clickable regions': ['Aktifkan area overlay yang dapat diklik'],
   'Allows areas of the overlay (ie notifications) to be clickable while the overlay is locked.': [
     'Bagian overlay (misalnya notifikasi) dapat diklik saat overlay terkunci.',

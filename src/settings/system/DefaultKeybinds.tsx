@@ -8,7 +8,7 @@ export function DefaultKeybinds() {
   return (
     <>
       <dl>
-        <KeybindFact action={t('Focus text area')} keys="ANY KEY" />
+        <KeybindFact action={t('Focus text area')} keys={t('ANY LETTER')} />
         <KeybindFact action={t('Open context menu')} keys="SHIFT F10" />
       </dl>
       <SettingsGroup title={t('Voice and Video')} hint={t('These shortcuts work during a call.')}>

@@ -33,6 +33,7 @@ const texts = defineTexts({
   Stop: ['Berhenti'],
 
   'Focus text area': ['Fokus ke kotak teks'],
+  'ANY LETTER': ['HURUF APA PUN'],
   'Voice and Video': ['Suara dan Video'],
   'These shortcuts work during a call.': ['Pintasan ini berlaku selama panggilan.'],
   'Open context menu': ['Buka menu konteks'],

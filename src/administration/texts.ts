@@ -125,10 +125,6 @@ const texts = defineTexts({
   'Allows apps that members have added to their account to post messages in this channel. When disabled, the messages will be private.': [
     'Aplikasi yang ditambahkan anggota ke akunnya bisa mengirim pesan di channel ini. Tanpa izin ini, pesannya hanya terlihat oleh mereka.',
   ],
-  'Anggota bisa menerbitkan pesan mereka ke semua colony yang mengikuti channel pengumuman ini.': [
-    '',
-    'Allows members to publish their own messages to all colonies following this Announcement Channel.',
-  ],
   'Search permissions': ['Cari izin'],
 
   // Invites
@@ -216,17 +212,10 @@ const texts = defineTexts({
   'Buat Saluran Pertama': ['', 'Create the first channel'],
   'Anda dapat menentukan nama dan avatar khusus untuk setiap webhook bot.': ['', 'Each webhook can have a name and an avatar of its own.'],
   'Batalkan Undangan (Revoke)': ['', 'Revoke invite'],
-  'Buka saluran pengumuman publik di colony lain, klik tombol "Follow" (Ikuti) di bagian atas, lalu pilih colony dan saluran ini sebagai tujuannya.':
-    ['', 'Open a public announcement channel in another colony, press "Follow" at the top, then choose this colony and channel.'],
-  'Cara Mengikuti Saluran': ['', 'How to follow a channel'],
-  'Channels Followed': ['Channel yang Diikuti'],
   'Create Webhook': ['Buat Webhook'],
   'Expire After': ['Berakhir Setelah'],
-  'Fitur Mengikuti Saluran memungkinkan Anda menerima pembaruan dari saluran Pengumuman (Announcement) colony lain secara otomatis dan langsung dipublikasikan ke dalam saluran #{{name}} ini.':
-    ['', 'Follow the announcement channels of other colonies, and their news are published in #{{name}} by themselves.'],
   'Hubungkan bot': ['', 'Connect a bot'],
   'Kustomisasi Tampilan': ['', 'Its own look'],
-  'Learn More': ['Pelajari Lebih Lanjut'],
   'Learn more about managing integrations.': ['Pelajari cara mengelola integrasi.'],
   'Max Number of Uses': ['Batas Pemakaian'],
   Mengerti: ['', 'Got it'],
@@ -245,7 +234,6 @@ const texts = defineTexts({
       '',
       'A webhook is the simplest and quickest way to connect outside systems: code hosting, automation services, home-made bots. Their messages look neat in a channel without a full bot.',
     ],
-  '{{count}} channel': ['', '{{count}} channel{{s}}'],
 })
 
 declare module '@/core/KnownText' {

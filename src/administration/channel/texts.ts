@@ -22,11 +22,6 @@ const texts = defineTexts({
   'Bagaimana Cara Kerja Izin Channel?': ['', 'How do channel permissions work?'],
   'Belum ada webhook untuk saluran ini': ['', 'No webhooks for this channel yet'],
   Bitrate: ['Laju bit'],
-  'Dengan channel pengumuman, profil colony terlihat juga oleh orang di luar anggotanya. Privasi profil diatur di Pengaturan Colony > Profil.':
-    [
-      '',
-      'By creating an announcement channel, your colony profile will be visible to others outside your colony members. You can control Profile privacy in Colony Settings > Profile.',
-    ],
   'By making a channel private, only select members and roles will be able to view this channel.': [
     'Hanya anggota dan peran terpilih yang dapat melihat channel ini.',
   ],
@@ -41,9 +36,9 @@ const texts = defineTexts({
   'Content Visibility': ['Keterlihatan Isi'],
   'Copy Webhook URL': ['Salin URL Webhook'],
   'Created on {{date}}': ['Dibuat pada {{date}}'],
-  'Lengkapi colony dengan integrasi. Kelola webhook dan channel yang diikuti, yang mengirim pesan ke channel ini.': [
+  'Lengkapi colony dengan integrasi. Kelola webhook yang mengirim pesan ke channel ini.': [
     '',
-    'Customize your colony with integrations. Manage webhooks and followed channels that post into this channel.',
+    'Customize your colony with integrations. Manage the webhooks that post into this channel.',
   ],
   'Delete Webhook': ['Hapus Webhook'],
   'Edit invite link.': ['Ubah tautan undangan.'],
@@ -95,8 +90,8 @@ const texts = defineTexts({
     '',
     'Grants the permission in this channel, whatever holds in the whole colony.',
   ],
-  'Members will be restricted to sending one message and creating one thread per this interval, unless they have the Bypass Slowmode permission.':
-    ['Anggota hanya bisa mengirim satu pesan dan membuat satu utas dalam selang waktu ini, kecuali punya izin Lewati Mode Lambat.'],
+  'Members will be restricted to sending one message and creating one thread per this interval, unless they have the Manage Messages permission.':
+    ['Anggota hanya bisa mengirim satu pesan dan membuat satu utas dalam selang waktu ini, kecuali punya izin Kelola Pesan.'],
   'Mengatur izin untuk': ['', 'Permissions for'],
   'Mengikuti izin colony bawaan yang dimiliki peran tersebut.': ['', 'Follows what the role may do in the whole colony.'],
   'Minimum Size: 128x128': ['Ukuran minimal: 128x128'],
@@ -137,10 +132,7 @@ const texts = defineTexts({
   'Undangan untuk {{name}} gagal dikirim.': ['', 'The invitation for {{name}} wasn’t sent.'],
   'Use permissions to customize who can do what in this channel.': ['Atur siapa boleh melakukan apa di channel ini.'],
   'User Limit': ['Batas Pengguna'],
-  'Orang bisa mengikuti channel ini dari colony mereka sendiri. Kiriman yang diterbitkan di sini akan tampil di colony itu.': [
-    '',
-    'Users can follow this channel in their own colonies. Posts you "Publish" from this channel will appear in those colonies.',
-  ],
+  'Semua membaca, dan hanya yang diberi izin yang menulis.': ['', 'Everybody reads; only those with the permission write.'],
   'Users will need to confirm they are of over the legal age to view in the content in this channel. Age-restricted channels are exempt from the explicit content filter.':
     ['Orang harus menyatakan sudah cukup umur untuk melihat isi channel ini. Saringan konten eksplisit tidak berlaku di sini.'],
   Uses: ['Dipakai'],

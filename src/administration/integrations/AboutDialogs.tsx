@@ -11,31 +11,12 @@ const webhookNotes: Note[] = [
   { title: 'URL Webhook Khusus', text: 'Setiap webhook memiliki endpoint HTTP POST unik dengan token aman.' },
   { title: 'Kustomisasi Tampilan', text: 'Anda dapat menentukan nama dan avatar khusus untuk setiap webhook bot.' },
 ]
-const followingNotes: Note[] = [
-  {
-    title: 'Cara Mengikuti Saluran',
-    text: 'Buka saluran pengumuman publik di colony lain, klik tombol "Follow" (Ikuti) di bagian atas, lalu pilih colony dan saluran ini sebagai tujuannya.',
-  },
-]
-
 export function AboutWebhooks(props: AboutProps) {
   const { t } = useTranslation()
   return (
     <About {...props} title={t('Tentang Integrasi & Webhook')} notes={webhookNotes} answer={t('Tutup')}>
       {t(
         'Webhook adalah cara paling sederhana dan cepat untuk menghubungkan sistem otomasi dari luar, seperti penyimpanan kode, layanan otomasi, atau bot buatan sendiri. Pesannya tampil rapi di channel tanpa perlu bot penuh.',
-      )}
-    </About>
-  )
-}
-
-export function AboutFollowing({ channelName, ...props }: AboutProps & { channelName: string }) {
-  const { t } = useTranslation()
-  return (
-    <About {...props} title={t('Channels Followed')} notes={followingNotes} answer={t('Mengerti')}>
-      {t(
-        'Fitur Mengikuti Saluran memungkinkan Anda menerima pembaruan dari saluran Pengumuman (Announcement) colony lain secara otomatis dan langsung dipublikasikan ke dalam saluran #{{name}} ini.',
-        { name: channelName },
       )}
     </About>
   )

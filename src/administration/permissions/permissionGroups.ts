@@ -30,12 +30,7 @@ function groupOfKind(channel: Channel): PermissionGroup {
       })
     return { title: 'Voice Channel Permissions', definitions }
   }
-  const definitions = textChannelPermissions.map((definition): PermissionDefinition => {
-    if (definition.key !== 'SEND_MESSAGES' || !isAnnouncing(channel)) return definition
-    const description = 'Anggota bisa menerbitkan pesan mereka ke semua colony yang mengikuti channel pengumuman ini.'
-    return { ...definition, description }
-  })
-  return { title: 'Text Channel Permissions', definitions }
+  return { title: 'Text Channel Permissions', definitions: textChannelPermissions }
 }
 
 /** What can be allowed and denied in a channel of this kind. */

@@ -22,15 +22,6 @@ test.each<[NonNullable<Channel['type']>, number, boolean]>([
   expect([new Set(keys).size, keys.length, keys.includes('REQUEST_TO_SPEAK')]).toEqual([count, count, asksToSpeak])
 })
 
-test('writing in an announcement channel means publishing, whatever else the channel is', () => {
-  const hint = (channel: Partial<Channel>) =>
-    groupsOf(channel)
-      .flatMap(({ definitions }) => [...definitions])
-      .find(({ key }) => key === 'SEND_MESSAGES')?.description
-  expect(hint({ type: 'forum', isAnnouncement: true })).toMatch(/^Anggota bisa menerbitkan/)
-  expect(hint({ type: 'text' })).toBe('Allows members to send messages in this channel.')
-})
-
 test('a search finds names, descriptions, keys and what the reader sees', () => {
   expect(keysOf({ type: 'stage' }, 'speak')).toEqual(['SPEAK', 'USE_VAD', 'PRIORITY_SPEAKER', 'REQUEST_TO_SPEAK'])
   expect(groupsOf({}, 'speak')).toEqual([])

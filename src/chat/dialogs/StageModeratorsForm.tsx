@@ -49,7 +49,9 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
           {roles.length > 0 && <SearchInput value={search} placeholder={t('Cari peran')} onChange={setSearch} />}
           <fieldset className="min-w-0">
             <legend className={TYPOGRAPHY.LABEL_INPUT}>{t('Roles')}</legend>
-            {roles.length === 0 && <p className="mt-1 text-sm text-quiet">{t('Colony ini belum punya peran sendiri.')}</p>}
+            {roles.length === 0 && (
+              <p className="mt-1 text-sm text-quiet">{t('Belum ada peran sendiri. Moderator colony juga memoderasi panggung ini.')}</p>
+            )}
             <div className="mt-1 max-h-48 overflow-y-auto">
               {found.map(({ id, name }) => (
                 <label

@@ -6,6 +6,6 @@ export const channelKindChoices: { kind: ChannelKind; title: KnownText; descript
   { kind: 'voice', title: 'Voice', description: 'Hang out together with voice, video, and screen share' },
   { kind: 'forum', title: 'Forum', description: 'Create a space for organized discussions' },
   { kind: 'kanban', title: 'Kanban', description: 'Manage tasks, workflows, and project progress together' },
-  { kind: 'announcement', title: 'Announcement', description: 'Kabar penting untuk orang di dalam dan di luar colony' },
+  { kind: 'announcement', title: 'Announcement', description: 'Kabar penting untuk semua anggota' },
   { kind: 'stage', title: 'Stage', description: 'Host events, panels, and Q&As for an audience' },
 ]

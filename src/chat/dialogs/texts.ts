@@ -12,7 +12,7 @@ const texts = defineTexts({
   'Manage tasks, workflows, and project progress together': ['Kelola tugas, alur kerja, dan kemajuan proyek bersama'],
   Announcement: ['Pengumuman'],
   Announce: ['Kabar'],
-  'Kabar penting untuk orang di dalam dan di luar colony': ['', 'Important updates for people in and out of the colony'],
+  'Kabar penting untuk semua anggota': ['', 'Important updates for all members'],
   Stage: ['Panggung'],
   'Host events, panels, and Q&As for an audience': ['Gelar acara, diskusi panel, dan tanya jawab untuk penonton'],
 
@@ -29,7 +29,10 @@ const texts = defineTexts({
       "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the colony.",
     ],
   'Cari peran': ['', 'Search roles'],
-  'Colony ini belum punya peran sendiri.': ['', 'This colony has no roles of its own yet.'],
+  'Belum ada peran sendiri. Moderator colony juga memoderasi panggung ini.': [
+    '',
+    'No roles of its own yet. The colony’s moderators moderate this stage, too.',
+  ],
   'Channel sudah dibuat, tetapi tanpa moderator panggung.': ['', 'The channel is there, but without its stage moderators.'],
   'Perbarui nama dan deskripsi topik channel.': ['', 'Change the channel’s name and its topic.'],
   'Nama Channel': ['', 'Channel name'],

@@ -47,7 +47,7 @@ export function useNewChannel({ activeColonyId, categories, setChannels, showCha
     if (!channel) return
     setChannels((channels) => (channels.some(({ id }) => id === channel.id) ? channels : [...channels, channel]))
     toast.success(t('Channel {{name}} berhasil dibuat!', { name: channel.name }))
-    const isWhole = !appoint || (await creating.ask(() => appoint(channel), t('Add Stage moderators')))
+    const isWhole = !appoint || (await creating.ask(() => appoint(channel), `#${channel.name}`))
     // Whoever has closed the dialog has gone on, and may be naming the next channel.
     if (!creating.isStillOpen()) return setNewChannelName((latest) => (latest === newChannelName ? '' : latest))
     showChannel(channel.id)

@@ -336,10 +336,7 @@ const texts = defineTexts({
   'Sangat Aktif': ['', 'Very active'],
   'Data langsung': ['', 'Live'],
   Berkembang: ['', 'Growing'],
-  'Dihitung berdasarkan rasio partisipasi percakapan, durasi suara, dan penyelesaian panduan.': [
-    '',
-    'Made from how many take part in the talk, time in voice, and completed onboardings.',
-  ],
+  'Sekian persen anggota ikut mengobrol.': ['', 'So many per cent of the members take part in the talk.'],
   'Buka Dasbor Lengkap': ['', 'Open the full dashboard'],
   'Tren Aktivitas Pesan & Percakapan Harian': ['', 'Messages day by day'],
   'Rata-rata': ['', 'On average'],

@@ -19,7 +19,7 @@ const overview: Rows = [
   {
     key: 'enableDesktopNotifications',
     label: 'Enable Desktop Notifications',
-    hint: 'Untuk notifikasi per channel atau per colony, klik kanan ikon colony, lalu pilih Pengaturan Notifikasi.',
+    hint: 'Notifikasi per channel diatur dengan lonceng di atas obrolannya.',
   },
   {
     key: 'enableTaskbarFlashing',

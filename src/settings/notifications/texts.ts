@@ -4,9 +4,9 @@ export { useTranslation } from '../dialog/texts'
 
 const texts = defineTexts({
   'Enable Desktop Notifications': ['Aktifkan Notifikasi Desktop'],
-  'Untuk notifikasi per channel atau per colony, klik kanan ikon colony, lalu pilih Pengaturan Notifikasi.': [
+  'Notifikasi per channel diatur dengan lonceng di atas obrolannya.': [
     '',
-    "If you're looking for per-channel or per-colony notifications, right-click the desired colony icon and select Notification Settings.",
+    'Notifications of a single channel are set with the bell above its chat.',
   ],
   'Enable Taskbar Flashing': ['Aktifkan Kedipan Bilah Tugas'],
   'Flashes the app in your taskbar when you have new notifications.': ['Aplikasi berkedip di bilah tugas saat ada notifikasi baru.'],

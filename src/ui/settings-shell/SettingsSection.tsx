@@ -7,7 +7,7 @@ type SettingsSectionProps = {
   hint?: ReactNode
   /** Stands at the right end of the title. */
   action?: ReactNode
-  children: ReactNode
+  children?: ReactNode
 }
 
 /** A part of a long page. Groups within it stand apart by space alone. */

@@ -1,4 +1,4 @@
-import { Megaphone, Webhook } from 'lucide-react'
+import { Webhook } from 'lucide-react'
 import { useState } from 'react'
 import type { Channel } from '@/core/records'
 import { Button } from '@/ui/Button'
@@ -6,19 +6,18 @@ import { FormProblem } from '@/ui/FormProblem'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
-import { AboutFollowing, AboutWebhooks } from '../../integrations/AboutDialogs'
+import { AboutWebhooks } from '../../integrations/AboutDialogs'
 import { IntegrationCard } from '../../integrations/IntegrationCard'
 import { useTranslation } from '../texts'
 import { useWebhooks } from './useWebhooks'
 import { WebhookList } from './WebhookList'
 
-/** Who else posts into the channel: webhooks, and the channels that it follows. */
+/** Who else posts into the channel. */
 export function ChannelIntegrationsSettings({ channel, drafts }: { channel: Channel; drafts: SettingsDrafts }) {
   const { t } = useTranslation()
   const webhooks = useWebhooks(channel, drafts)
   const [view, setView] = useState<'root' | 'webhooks'>('root')
-  const [dialog, setDialog] = useState<'webhooks' | 'following' | null>(null)
-  const close = () => setDialog(null)
+  const [isAsking, setIsAsking] = useState(false)
   const count = webhooks.webhooks.length
 
   const showFirst = async () => {
@@ -33,14 +32,14 @@ export function ChannelIntegrationsSettings({ channel, drafts }: { channel: Chan
   return (
     <div className="max-w-3xl">
       {view === 'webhooks' ? (
-        <WebhookList channel={channel} webhooks={webhooks} onBack={() => setView('root')} onLearnMore={() => setDialog('webhooks')} />
+        <WebhookList channel={channel} webhooks={webhooks} onBack={() => setView('root')} onLearnMore={() => setIsAsking(true)} />
       ) : (
         <SettingsSection
           title={t('Integrations')}
           hint={
             <>
-              {t('Lengkapi colony dengan integrasi. Kelola webhook dan channel yang diikuti, yang mengirim pesan ke channel ini.')}{' '}
-              <Button type="button" variant="link" className="h-auto p-0" onClick={() => setDialog('webhooks')}>
+              {t('Lengkapi colony dengan integrasi. Kelola webhook yang mengirim pesan ke channel ini.')}{' '}
+              <Button type="button" variant="link" className="h-auto p-0" onClick={() => setIsAsking(true)}>
                 {t('Learn more about managing integrations.')}
               </Button>
             </>
@@ -64,16 +63,6 @@ export function ChannelIntegrationsSettings({ channel, drafts }: { channel: Chan
               }
             />
             <FormProblem text={webhooks.creationProblem} />
-            <IntegrationCard
-              icon={<Megaphone aria-hidden />}
-              title={t('Channels Followed')}
-              state={t('{{count}} channel', { count: 0 })}
-              action={
-                <Button type="button" variant="secondary" onClick={() => setDialog('following')}>
-                  {t('Learn More')}
-                </Button>
-              }
-            />
           </div>
         </SettingsSection>
       )}
@@ -82,8 +71,7 @@ export function ChannelIntegrationsSettings({ channel, drafts }: { channel: Chan
           <UnsavedBar problem={webhooks.saveProblem} isSaving={webhooks.isSaving} onSave={webhooks.save} onReset={webhooks.reset} />
         </div>
       )}
-      <AboutWebhooks isOpen={dialog === 'webhooks'} onClose={close} />
-      <AboutFollowing isOpen={dialog === 'following'} onClose={close} channelName={channel.name} />
+      <AboutWebhooks isOpen={isAsking} onClose={() => setIsAsking(false)} />
     </div>
   )
 }

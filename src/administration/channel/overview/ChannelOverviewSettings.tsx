@@ -1,4 +1,4 @@
-import { Info, PartyPopper } from 'lucide-react'
+import { PartyPopper } from 'lucide-react'
 import type { FormEvent } from 'react'
 import type { Category, Channel } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
@@ -106,7 +106,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
           <FormSelect
             label={t('Slowmode')}
             description={t(
-              'Members will be restricted to sending one message and creating one thread per this interval, unless they have the Bypass Slowmode permission.',
+              'Members will be restricted to sending one message and creating one thread per this interval, unless they have the Manage Messages permission.',
             )}
             placeholder="Off"
             options={asTexts(slowmodeOptions)}
@@ -125,7 +125,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
       </SettingsSection>
       <SettingsSection
         title={t('Announcement Channel')}
-        hint={t('Orang bisa mengikuti channel ini dari colony mereka sendiri. Kiriman yang diterbitkan di sini akan tampil di colony itu.')}
+        hint={t('Semua membaca, dan hanya yang diberi izin yang menulis.')}
         action={
           <Switch
             aria-label={t('Announcement Channel')}
@@ -133,14 +133,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
             onCheckedChange={(isAnnouncement) => change({ isAnnouncement })}
           />
         }
-      >
-        <p className="mt-3 flex gap-2 rounded-lg bg-hover px-3 py-2 text-xs/4.5 text-quiet">
-          <Info aria-hidden className="mt-0.5 size-3.5 shrink-0" />
-          {t(
-            'Dengan channel pengumuman, profil colony terlihat juga oleh orang di luar anggotanya. Privasi profil diatur di Pengaturan Colony > Profil.',
-          )}
-        </p>
-      </SettingsSection>
+      />
       <SettingsSection title={t('Hide After Inactivity')}>
         <FormSelect
           label={<span className="sr-only">{t('Hide After Inactivity')}</span>}
@@ -150,6 +143,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
           value={String(values.defaultAutoArchiveDuration)}
           onValueChange={(minutes) => change({ defaultAutoArchiveDuration: Number(minutes) })}
         />
+        {null}
       </SettingsSection>
       {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={discard} />}
     </form>

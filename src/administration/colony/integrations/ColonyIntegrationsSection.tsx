@@ -1,4 +1,4 @@
-import { Bot, Megaphone, Plus, Trash2, Webhook as WebhookMark } from 'lucide-react'
+import { Bot, Plus, Trash2, Webhook as WebhookMark } from 'lucide-react'
 import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
 import { useOwnRights } from '@/core/ownRights'
@@ -7,6 +7,7 @@ import { coloniesApi } from '@/core/services/coloniesApi'
 import { colonyWebhookService } from '@/core/services/colonyWebhookService'
 import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
@@ -20,7 +21,6 @@ import { IntegrationCard } from '../../integrations/IntegrationCard'
 import { useTranslation } from '../texts'
 import { CreateWebhookDialog } from './CreateWebhookDialog'
 import { CreatorConnections } from './CreatorConnections'
-import { FollowedChannelsDialog } from './FollowedChannelsDialog'
 import { WebhookEntry } from './WebhookEntry'
 
 /** What connects a colony with the world outside. */
@@ -29,7 +29,7 @@ export default function ColonyIntegrationsSection({ activeColony: colony, channe
   const may = useOwnRights()
   const webhooks = useServiceList(colony.id, () => colonyWebhookService.getColonyWebhooks(colony.id))
   const removing = useRequest({ sideBySide: true })
-  const [dialog, setDialog] = useState<'create' | 'following' | 'about' | null>(null)
+  const [dialog, setDialog] = useState<'create' | 'about' | null>(null)
   const close = () => setDialog(null)
   const [isTesting, setIsTesting] = useState(false)
 
@@ -44,7 +44,7 @@ export default function ColonyIntegrationsSection({ activeColony: colony, channe
         title={t('Integrations')}
         hint={
           <>
-            {t('Lengkapi colony dengan integrasi: webhook, channel yang diikuti, aplikasi, serta Twitch dan YouTube untuk kreator.')}{' '}
+            {t('Lengkapi colony dengan integrasi: webhook, aplikasi, serta Twitch dan YouTube untuk kreator.')}{' '}
             <Button type="button" variant="link" className="h-auto p-0" onClick={() => setDialog('about')}>
               {t('Learn more about managing integrations.')}
             </Button>
@@ -91,16 +91,6 @@ export default function ColonyIntegrationsSection({ activeColony: colony, channe
               </EmptyList>
             )
           )}
-          <IntegrationCard
-            icon={<Megaphone aria-hidden />}
-            title={t('Channels Followed')}
-            state={t('{{count}} channel', { count: 0 })}
-            action={
-              <Button type="button" variant="secondary" onClick={() => setDialog('following')}>
-                {t('Learn More')}
-              </Button>
-            }
-          />
           <CreatorConnections />
         </div>
       </SettingsSection>
@@ -108,7 +98,7 @@ export default function ColonyIntegrationsSection({ activeColony: colony, channe
         colonyId={colony.id}
         apps={colony.installedApps ?? []}
         mayRemove={may('manageColony')}
-        onAdd={() => onNavigateSection('app-directory')}
+        onOpenDirectory={() => onNavigateSection('app-directory')}
       />
       <CreateWebhookDialog
         isOpen={dialog === 'create'}
@@ -117,30 +107,23 @@ export default function ColonyIntegrationsSection({ activeColony: colony, channe
         onClose={close}
         onCreated={(webhook) => webhooks.setList((list) => [webhook, ...list.filter(({ id }) => id !== webhook.id)])}
       />
-      <FollowedChannelsDialog isOpen={dialog === 'following'} onClose={close} />
       <AboutWebhooks isOpen={dialog === 'about'} onClose={close} />
     </div>
   )
 }
 
-type InstalledAppsProps = { colonyId: string; apps: InstalledApp[]; mayRemove: boolean; onAdd(): void }
+type InstalledAppsProps = { colonyId: string; apps: InstalledApp[]; mayRemove: boolean; onOpenDirectory(): void }
 
-function InstalledApps({ colonyId, apps, mayRemove, onAdd }: InstalledAppsProps) {
+function InstalledApps({ colonyId, apps, mayRemove, onOpenDirectory }: InstalledAppsProps) {
   const { t } = useTranslation()
   const removing = useRequest({ sideBySide: true })
-  const remove = (app: InstalledApp) => removing.ask(() => coloniesApi.uninstallColonyApp(colonyId, app.id), t('Gagal menghapus aplikasi'))
+  const [doomed, setDoomed] = useState<InstalledApp | null>(null)
+  const remove = (app: InstalledApp) => {
+    setDoomed(null)
+    void removing.ask(() => coloniesApi.uninstallColonyApp(colonyId, app.id), t('Gagal menghapus aplikasi'))
+  }
   return (
-    <SettingsSection
-      title={t('Bots and Apps')}
-      action={
-        apps.length > 0 && (
-          <Button type="button" variant="secondary" size="sm" onClick={onAdd}>
-            <Plus aria-hidden />
-            {t('Add Apps')}
-          </Button>
-        )
-      }
-    >
+    <SettingsSection title={t('Bots and Apps')}>
       <FormProblem text={removing.problem} />
       {apps.length > 0 ? (
         <ul>
@@ -161,7 +144,7 @@ function InstalledApps({ colonyId, apps, mayRemove, onAdd }: InstalledAppsProps)
                 </p>
                 <p className="line-clamp-2 text-xs/4.5 text-quiet">{app.description}</p>
               </div>
-              {mayRemove && <IconButton icon={Trash2} label={`${t('Remove')} ${app.name}`} onClick={() => remove(app)} />}
+              {mayRemove && <IconButton icon={Trash2} label={`${t('Remove')} ${app.name}`} onClick={() => setDoomed(app)} />}
             </li>
           ))}
         </ul>
@@ -173,12 +156,21 @@ function InstalledApps({ colonyId, apps, mayRemove, onAdd }: InstalledAppsProps)
           description={
             <>
               {t('Visit the')}{' '}
-              <Button type="button" variant="link" className="h-auto p-0 text-xs" onClick={onAdd}>
+              <Button type="button" variant="link" className="h-auto p-0 text-xs" onClick={onOpenDirectory}>
                 {t('App Directory')}
               </Button>{' '}
-              {t('untuk menambahkan aplikasi ke colony Anda')}
+              {t('untuk aktivitas bersama')}
             </>
           }
+        />
+      )}
+      {doomed && (
+        <ConfirmDialog
+          open
+          onClose={() => setDoomed(null)}
+          title={`${t('Remove')} ${doomed.name}`}
+          description={t('Aplikasi ini tidak dapat dipasang lagi.')}
+          onConfirm={() => remove(doomed)}
         />
       )}
     </SettingsSection>

@@ -30,9 +30,7 @@ export function EngagementScore({ score, children }: { score: number; children: 
           </span>
           <Badge variant={score >= 75 ? 'success' : 'info'}>{t(engagementLabel(score))}</Badge>
         </p>
-        <p className="mt-0.5 text-xs/4.5 text-pretty text-quiet">
-          {t('Dihitung berdasarkan rasio partisipasi percakapan, durasi suara, dan penyelesaian panduan.')}
-        </p>
+        <p className="mt-0.5 text-xs/4.5 text-pretty text-quiet">{t('Sekian persen anggota ikut mengobrol.')}</p>
       </div>
       {children}
     </section>

@@ -18,6 +18,7 @@ export function ConnectedAccountsCard({ userConnections, onOpenConnectModal }: C
         <div className="min-w-0 flex-1">
           <h4 className="text-sm font-semibold">{t('Akun & Layanan Terhubung')}</h4>
           <p className="text-xs text-quiet">{t('Tautkan profil Anda di Steam, GitHub, Spotify, Twitch, dan lainnya.')}</p>
+          <p className="mt-0.5 text-xs text-warn-text">{t('Orang lain belum dapat melihat akun ini.')}</p>
         </div>
         <Button type="button" variant="secondary" size="sm" className="bg-press" onClick={() => onOpenConnectModal()}>
           <Plus aria-hidden />

@@ -167,6 +167,7 @@ const texts = defineTexts({
   'Simpan Aktivitas': ['', 'Save the activity'],
   'Nama aktivitas diperlukan': ['', 'An activity needs a name'],
   'Akun & Layanan Terhubung': ['', 'Linked accounts'],
+  'Orang lain belum dapat melihat akun ini.': ['', 'Others can’t see these accounts yet.'],
   'Tautkan profil Anda di Steam, GitHub, Spotify, Twitch, dan lainnya.': [
     '',
     'Link your profiles on Steam, GitHub, Spotify, Twitch and others.',

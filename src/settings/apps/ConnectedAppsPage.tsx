@@ -6,7 +6,6 @@ import { useLoad } from '@/core/useLoad'
 import { ConnectAccountForm, type ConnectForm } from '@/profiles/connections/ConnectAccountForm'
 import { PlatformTiles } from '@/profiles/connections/PlatformTiles'
 import { LateRefusals } from '@/ui/lists/LateRefusals'
-import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { AuthorizedApps } from './AuthorizedApps'
@@ -22,15 +21,7 @@ export default function ConnectedAppsPage() {
 
   return (
     <div className="max-w-3xl">
-      <SettingsSection
-        id="connected-connections"
-        title={t('Connections')}
-        hint={
-          <>
-            {t('Your accounts on other platforms.')} <KeptOnly />
-          </>
-        }
-      >
+      <SettingsSection id="connected-connections" title={t('Connections')} hint={t('Your accounts on other platforms.')}>
         <SettingsGroup title={t('Add a new connection')}>
           <PlatformTiles
             platforms={CONNECTION_PLATFORMS}
@@ -39,7 +30,10 @@ export default function ConnectedAppsPage() {
           />
           <LateRefusals list="connections" className="mt-2" />
         </SettingsGroup>
-        <SettingsGroup title={t('{{count}} koneksi', { count: connections.length })}>
+        <SettingsGroup
+          title={t('{{count}} koneksi', { count: connections.length })}
+          hint={<span className="text-warn-text">{t('Orang lain belum dapat melihat akun ini.')}</span>}
+        >
           <ul className="space-y-3">
             {connections
               .toSorted((a, b) => (a.id < b.id ? -1 : 1)) // as they were made

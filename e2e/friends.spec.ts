@@ -104,6 +104,31 @@ test('a stranger’s message waits for an answer, which opens the conversation, 
   await expect(elsewhere).not.toHaveURL(/dm-/)
 })
 
+test('among the friends stands nobody who has only written, and nobody who was removed or blocked, on either side', async ({
+  open,
+  service,
+}) => {
+  const [ayu, bima, citra] = await Promise.all([
+    service.account('Ayu Akrab'),
+    service.account('Bima Akrab'),
+    service.account('Citra Akrab'),
+  ])
+  await service.befriend(ayu, bima)
+  const pages = await Promise.all([open(ayu, { at: '/friends' }), open(bima, { at: '/friends' })])
+  const talk = `dm-${[ayu.id, citra.id].toSorted().join('-')}`
+  await service.ask(citra, 'POST', `/v1/colony/channels/${talk}/messages`, { content: 'Halo, boleh kenalan?' })
+  const conversations = pages[0].getByRole('complementary', { name: 'Pesan Langsung' })
+  await expect(conversations.getByRole('button', { name: /Citra Akrab/ })).toBeVisible()
+  for (const page of pages) await expect(pageTab(page, /^Semua \(1\)/)).toBeVisible()
+
+  await service.ask(bima, 'DELETE', `/v1/community/friends/${ayu.id}`)
+  for (const page of pages) await expect(pageTab(page, /^Semua$/)).toBeVisible()
+  await service.befriend(ayu, bima)
+  for (const page of pages) await expect(pageTab(page, /^Semua \(1\)/)).toBeVisible()
+  await service.ask(ayu, 'POST', '/v1/community/users/block', { targetUserId: bima.id })
+  for (const page of pages) await expect(pageTab(page, /^Semua$/)).toBeVisible()
+})
+
 test('who was away finds out who has written to them, also in a conversation that they had closed', async ({ open, service }) => {
   const [ayu, bima] = [await service.account('Ayu Pergi'), await service.account('Bima Menulis')]
   await service.befriend(ayu, bima)

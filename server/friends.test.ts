@@ -51,6 +51,40 @@ test('whoever takes no requests from strangers gets none, except from where they
   expect(await request()).toMatchObject({ status: 200 })
 })
 
+test('whoever takes no messages from the members of their colonies gets no friend requests from them', async () => {
+  const [ani, budi, cici] = await service.people('Ani Tujuh', 'Budi Tujuh', 'Cici Tujuh')
+  await startColony(ani, budi)
+  await budi.ask('PUT', '/v1/users/me/settings', { permissions: { allowDmsFromServerMembers: false } })
+  const request = async (from: TestPerson) => (await from.ask('POST', '/v1/community/friends/request', { targetUserId: budi.id })).status
+  expect([await request(ani), await request(cici)]).toEqual([403, 200])
+})
+
+test('who is removed or blocked is nobody’s friend from that moment on, for both, and doesn’t see who is here', async () => {
+  const [ani, budi] = await service.people('Ani Delapan', 'Budi Delapan')
+  const { heard } = await budi.listen()
+  await ani.listen()
+  await write(budi, ani, 'Halo')
+  const seen = async (path: string) => (await budi.ask('GET', path)).body.find(({ id }: { id: string }) => id === ani.id)?.status
+  const friends = () => Promise.all([ani, budi].map(async (person) => (await person.ask('GET', '/v1/community/friends')).body.length))
+  const look = async () => [await friends(), await seen('/v1/colony/members'), await seen('/v1/community/members')]
+  expect(await look()).toEqual([[0, 0], 'offline', 'offline'])
+  await befriend(ani, budi)
+  expect(await look()).toEqual([[1, 1], 'online', 'online'])
+
+  heard.length = 0
+  await ani.ask('DELETE', `/v1/community/friends/${budi.id}`)
+  await expect.poll(() => heard).toEqual([['COMMUNITY_FRIENDS_CHANGED', {}]])
+  expect(await look()).toEqual([[0, 0], 'offline', 'offline'])
+
+  await befriend(ani, budi)
+  const { colonyId } = await startColony(ani, budi)
+  const block = (isBlocked: boolean) => ani.ask('POST', '/v1/community/users/block', { targetUserId: budi.id, isBlocked })
+  await block(true)
+  expect([...(await look()), await seen(`/v1/colony/colonies/${colonyId}/members`)]).toEqual([[0, 0], 'offline', 'offline', 'offline'])
+  await block(false)
+  expect([...(await look()), await seen(`/v1/colony/colonies/${colonyId}/members`)]).toEqual([[1, 1], 'online', 'online', 'online'])
+})
+
 test('the first words of a stranger make one request; who closes the door hears only friends and people they wrote to', async () => {
   const [ani, budi] = await service.people('Ani Tiga', 'Budi Tiga')
   for (const text of ['Halo, boleh kenalan?', 'Masih di sana?']) expect(await write(ani, budi, text)).toMatchObject({ status: 200 })

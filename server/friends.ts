@@ -45,6 +45,7 @@ export function createFriends(store: Store) {
     part: (a: string, b: string): void => void store.friendships.remove({ id: pair(a, b).join(':') }),
 
     blockedBy: (userId: string): string[] => store.blocks.find({ userId }).map((block) => block.targetUserId),
+    blockersOf: (userId: string): string[] => store.blocks.find({ targetUserId: userId }).map((block) => block.userId),
     /** Then this person hears nothing more of the other one, whatever they were to each other. */
     hasBlocked: (userId: string, otherId: string): boolean => store.blocks.get(`${userId}:${otherId}`) !== undefined,
     block(userId: string, targetUserId: string): void {
@@ -57,6 +58,7 @@ export function createFriends(store: Store) {
     /** Friends see it; others only through a common colony in which it is shared. */
     seesActivity(viewerId: string, userId: string): boolean {
       if (viewerId === userId) return true
+      if (this.hasBlocked(userId, viewerId)) return false
       const stored = store.settings.get(userId)?.activitySharing
       const sharing = isRecord(stored) ? stored : {}
       if (sharing.activity === false) return false
@@ -74,17 +76,22 @@ export function createFriends(store: Store) {
       allows(userId, 'privacy', 'allowDmsFromServerMembers') && allows(userId, 'permissions', 'allowDmsFromServerMembers'),
     wantsMessageRequests: (userId: string): boolean => allows(userId, 'permissions', 'enableMessageRequests'),
 
-    /** One of the sources that the person has left open must fit, in both groups. */
+    /**
+     * One of the sources that the person has left open must fit, in both groups. Whoever takes no messages from the members of
+     * their colonies takes no requests from them either.
+     */
     takesRequestFrom(userId: string, senderId: string): boolean {
       const settings = store.settings.get(userId)
+      const isMember = sharedColonies(userId, senderId).length > 0
+      const isOpen = this.takesMessagesFromStrangers(userId)
       const fits = {
-        everyone: () => true,
+        everyone: () => isOpen || !isMember,
         friendsOfFriends: () => friendsOf(userId).some((friend) => friendsOf(friend).includes(senderId)),
-        serverMembers: () => sharedColonies(userId, senderId).length > 0,
+        serverMembers: () => isOpen && isMember,
       }
       return [settings?.privacy, settings?.permissions].every((group) => {
         const sources = isRecord(group) ? group.allowFriendRequestsFrom : undefined
-        return !isRecord(sources) || Object.entries(fits).some(([source, isTrue]) => sources[source] === true && isTrue())
+        return Object.entries(fits).some(([source, isTrue]) => (!isRecord(sources) || sources[source] === true) && isTrue())
       })
     },
   }

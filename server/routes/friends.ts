@@ -8,21 +8,28 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account } from '../store/rows'
 
-export function friendRoutes({ routes, store, people, friends, calls }: Service): void {
+export function friendRoutes({ routes, store, live, people, friends, calls }: Service): void {
   const card = (account: Account) => ({
     name: fullName(account),
     username: account.username,
     avatar: people.avatar(account),
   })
 
+  /** Both see at once who is a friend, and who would like to be. */
+  const tell = (...pair: string[]) => live.send(pair, 'COMMUNITY_FRIENDS_CHANGED', {})
+
+  /** Nobody who has blocked the other one, or was blocked. */
+  const isApart = (a: string, b: string) => friends.hasBlocked(a, b) || friends.hasBlocked(b, a)
+
   routes.get('/v1/community/friends', ({ me }) =>
     people
-      .known(friends.friendsOf(me.id))
+      .known(friends.friendsOf(me.id).filter((id) => !isApart(me.id, id)))
       .map((account): Friend => ({ id: account.id, ...card(account), email: '', status: people.status(account) })),
   )
 
   routes.delete('/v1/community/friends/:userId', ({ me, params }) => {
     friends.part(me.id, params.userId)
+    tell(me.id, params.userId)
     return ok
   })
 
@@ -33,10 +40,12 @@ export function friendRoutes({ routes, store, people, friends, calls }: Service)
     if (targetUserId === me.id) throw forbidden('Kamu tidak bisa memblokir dirimu sendiri.')
     if (!isBlocked) {
       friends.unblock(me.id, targetUserId)
+      tell(me.id, targetUserId)
       return ok
     }
     if (!store.accounts.get(targetUserId)) throw new Refusal(422, 'Orang ini tidak ditemukan.')
     friends.block(me.id, targetUserId)
+    tell(me.id, targetUserId)
     calls.end(buildDmChannelId(me.id, targetUserId))
     return ok
   })
@@ -58,12 +67,13 @@ export function friendRoutes({ routes, store, people, friends, calls }: Service)
   routes.post('/v1/community/friends/request', ({ me, body }) => {
     const target = people.called(complete(body, { targetUserId: text(100), targetUsername: text(200) }))
     if (!target || target.id === me.id) throw new Refusal(422, 'Tidak ada orang dengan nama itu.')
-    if (friends.areFriends(me.id, target.id)) throw new Refusal(409, 'Kalian sudah berteman.')
     if (friends.hasBlocked(target.id, me.id)) throw unreachable()
+    if (friends.areFriends(me.id, target.id)) throw new Refusal(409, 'Kalian sudah berteman.')
     if (store.friendRequests.first({ from: me.id, to: target.id })) throw new Refusal(409, 'Permintaan pertemananmu sudah terkirim.')
     if (store.friendRequests.first({ from: target.id, to: me.id })) friends.befriend(me.id, target.id)
     else if (!friends.takesRequestFrom(target.id, me.id)) throw unreachable()
     else store.friendRequests.add({ id: newId('req'), from: me.id, to: target.id, createdAt: new Date().toISOString() })
+    tell(me.id, target.id)
     return ok
   })
 
@@ -71,6 +81,7 @@ export function friendRoutes({ routes, store, people, friends, calls }: Service)
     const request = store.friendRequests.get(params.id)
     if (request?.to !== me.id) throw forbidden('Permintaan pertemanan ini sudah tidak ada.')
     friends.befriend(request.from, request.to)
+    tell(request.from, request.to)
     return ok
   })
 
@@ -79,6 +90,7 @@ export function friendRoutes({ routes, store, people, friends, calls }: Service)
     const request = store.friendRequests.get(params.id)
     if (request && ![request.from, request.to].includes(me.id)) throw forbidden()
     store.friendRequests.remove({ id: params.id })
+    if (request) tell(request.from, request.to)
     return ok
   })
 

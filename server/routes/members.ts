@@ -8,9 +8,10 @@ import type { Account, Membership, StoredColony } from '../store/rows'
 
 const standings = ['owner', 'admin', 'moderator', 'member']
 
-export function memberRoutes({ routes, store, people, rights, colonies, channels, audit }: Service): void {
+export function memberRoutes({ routes, store, people, friends, rights, colonies, channels, audit }: Service): void {
   routes.get('/v1/colony/colonies/:id/members', ({ me, params }) => {
     const colony = rights.colony(me, params.id, 'belong')
+    const blockers = new Set(friends.blockersOf(me.id))
     return store.members.find({ colonyId: colony.id }).flatMap((member): ColonyMember[] =>
       people.open([member.userId]).map((account) => ({
         id: account.id,
@@ -20,7 +21,7 @@ export function memberRoutes({ routes, store, people, rights, colonies, channels
         avatar: people.avatar(account),
         role: rights.standing(member),
         roleId: member.roleId,
-        status: people.status(account),
+        status: blockers.has(account.id) ? 'offline' : people.status(account),
         joinedAt: member.joinedAt,
         createdAt: account.createdAt,
         ...people.finery(account.id),

@@ -88,7 +88,7 @@ export function openStore(folder: string) {
     channelNotifications: table<rows.StoredNotificationLevel>('channelNotifications', ['channelId']),
   }
   const ofPerson = {
-    blocks: table<rows.Block>('blocks', ['userId']),
+    blocks: table<rows.Block>('blocks', ['userId'], ['targetUserId']),
     notifications: table<rows.StoredNotification>('notifications', ['userId'], ['messageId'], ['threadId']),
     games: table<rows.StoredGame>('games', ['userId']),
     connections: table<rows.StoredConnection>('connections', ['userId']),

@@ -67,6 +67,7 @@ type Payload<T> = (payload: T) => void
 
 export type ServerToClientEvents = {
   COMMUNITY_CHAT_MESSAGE: Payload<Message>
+  COMMUNITY_FRIENDS_CHANGED: Payload<Record<string, never>>
   COMMUNITY_MESSAGE_DELETED: Payload<DeletedMessage>
   /** Something new stands among the receiver's notifications. */
   /** `channelId`: where the person is called. */

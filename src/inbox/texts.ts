@@ -52,20 +52,14 @@ const texts = defineTexts({
   'Luar Kontak': ['', 'Not a contact'],
   'Permintaan dari Luar Kontak': ['', 'Requests from outside your contacts'],
   'Tidak ada permintaan pesan': ['', 'No message requests'],
-  'Saat orang yang bukan teman Anda mengirim pesan langsung, pesannya akan muncul di sini.': [
+  'Pesan pertama dari orang yang bukan teman Anda muncul di sini.': [
     '',
-    'Direct messages from people who are not your friends will show up here.',
+    'First messages from people who aren’t your friends show up here.',
   ],
   'Tidak ada permintaan dari luar kontak': ['', 'No requests from outside your contacts'],
-  'Semua pesan dari pengguna di luar daftar kontak Anda difilter dan dikelompokkan di sini.': [
-    '',
-    'Messages from people outside your contacts gather here.',
-  ],
+  'Pesan pertama dari orang di luar kontak Anda muncul di sini.': ['', 'First messages from people outside your contacts show up here.'],
   'Tidak ada pesan spam': ['', 'No spam'],
-  'Pesan mencurigakan atau yang ditandai sebagai spam akan dikarantina di tab ini.': [
-    '',
-    'Suspicious messages, and those you report as spam, are kept here.',
-  ],
+  'Yang Anda laporkan sebagai spam ada di sini.': ['', 'What you report as spam is kept here.'],
   '1 Colony Bersama': ['', '1 colony in common'],
   'Colony Bersama': ['', 'colonies in common'],
   'Tidak Ada Colony Bersama': ['', 'No colonies in common'],

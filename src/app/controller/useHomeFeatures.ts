@@ -24,7 +24,7 @@ type Input = {
   t: Translate
 }
 
-/** What waits for this person outside of any colony. The service announces none of it: coming back to the page loads it again. */
+/** What waits for this person outside of any colony. The service announces little of it: coming back to the page loads it again. */
 export function useHomeFeatures({ socket, currentUser, directory, dmChannels, activeColonyId, reconnections, t }: Input) {
   const userId = currentUser?.id
   const occasion = occasionOf(userId, reconnections, useReturns())
@@ -37,11 +37,12 @@ export function useHomeFeatures({ socket, currentUser, directory, dmChannels, ac
   const assignments = useAssignments(fromOthers, t)
   const callLogs = useCallLogs(occasion)
 
-  // Whoever writes for the first time has just become a friend, or now waits for an answer.
+  useSocketEvent(socket, 'COMMUNITY_FRIENDS_CHANGED', friends.refetch)
+
+  // Whoever writes for the first time now waits for an answer.
   useSocketEvent(socket, 'COMMUNITY_CHAT_MESSAGE', ({ channelId = '', senderId }) => {
     if (!channelId.startsWith('dm-')) return
     const isNew = senderId !== userId && !dmChannels.some(({ id }) => id === channelId)
-    if (isNew) friends.refetch()
     const peerId = peerOfDm(channelId, userId)
     const isAnswer = senderId === userId && messageRequests.requests.some((request) => request.userId === peerId)
     if (isNew || isAnswer) messageRequests.refetch()

@@ -26,16 +26,16 @@ type FriendsViewProps = Omit<Friends, 'setFriendsTab' | 'setFriendsSearchQuery' 
 
 /** One's friends, who of them is here, and who would like to become one. */
 export function FriendsView({ friendsTab, onTabChange, onSearchChange, onStartDM, ...props }: FriendsViewProps) {
-  const { friendsSearchQuery, allFriends, incomingRequests, requireAuth } = props
-  const onlineFriends = allFriends.filter(({ status }) => status !== 'offline')
-  const listed = friendsTab === 'online' ? onlineFriends : allFriends
+  const { friendsSearchQuery, confirmedFriends, incomingRequests, requireAuth } = props
+  const onlineFriends = confirmedFriends.filter(({ status }) => status !== 'offline')
+  const listed = friendsTab === 'online' ? onlineFriends : confirmedFriends
   const { t } = useTranslation()
   const [isAddOpen, setIsAddOpen] = useState(false)
   const openAdd = () =>
     requireAuth(() => setIsAddOpen(true), t('Tambah Teman'), t('Masuk ke Quorvane untuk mencari dan menambahkan teman baru.'))
   const tabs: PageTab<FriendsTab>[] = [
     { value: 'online', label: t('Online'), count: onlineFriends.length },
-    { value: 'all', label: t('Semua'), count: allFriends.length },
+    { value: 'all', label: t('Semua'), count: confirmedFriends.length },
     { value: 'pending', label: t('Tertunda'), waiting: incomingRequests.length },
   ]
 
@@ -70,13 +70,14 @@ export function FriendsView({ friendsTab, onTabChange, onSearchChange, onStartDM
           {...props}
           key={friendsTab}
           friendsTab={friendsTab}
+          allFriends={confirmedFriends}
           filteredFriends={listed.filter(({ name, username }) => anyContains([name, username], friendsSearchQuery.trim()))}
           onSearchChange={onSearchChange}
           onStartDM={onStartDM}
           onOpenAdd={openAdd}
         />
       )}
-      <AddFriendDialog {...props} open={isAddOpen} onOpenChange={setIsAddOpen} allFriends={props.confirmedFriends} />
+      <AddFriendDialog {...props} open={isAddOpen} onOpenChange={setIsAddOpen} allFriends={confirmedFriends} />
     </TabbedPage>
   )
 }

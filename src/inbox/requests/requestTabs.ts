@@ -22,7 +22,7 @@ export const requestTabs: TabTexts[] = [
     heading: 'Semua Permintaan Tertunda',
     holds: ({ isSpam }) => !isSpam,
     emptyTitle: 'Tidak ada permintaan pesan',
-    emptyText: 'Saat orang yang bukan teman Anda mengirim pesan langsung, pesannya akan muncul di sini.',
+    emptyText: 'Pesan pertama dari orang yang bukan teman Anda muncul di sini.',
   },
   {
     tab: 'non_contacts',
@@ -30,7 +30,7 @@ export const requestTabs: TabTexts[] = [
     heading: 'Permintaan dari Luar Kontak',
     holds: (request) => !request.isSpam && isOutsideContacts(request),
     emptyTitle: 'Tidak ada permintaan dari luar kontak',
-    emptyText: 'Semua pesan dari pengguna di luar daftar kontak Anda difilter dan dikelompokkan di sini.',
+    emptyText: 'Pesan pertama dari orang di luar kontak Anda muncul di sini.',
   },
   {
     tab: 'spam',
@@ -38,6 +38,6 @@ export const requestTabs: TabTexts[] = [
     heading: 'Spam',
     holds: ({ isSpam }) => isSpam,
     emptyTitle: 'Tidak ada pesan spam',
-    emptyText: 'Pesan mencurigakan atau yang ditandai sebagai spam akan dikarantina di tab ini.',
+    emptyText: 'Yang Anda laporkan sebagai spam ada di sini.',
   },
 ]

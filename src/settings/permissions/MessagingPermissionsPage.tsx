@@ -120,12 +120,7 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
         <SwitchRow label={t('Direct Messages')} hint={t('Izinkan pesan langsung dari anggota colony lain')} {...messagesFromMembers} />
         <SwitchRow
           label={t('Message requests')}
-          hint={
-            <>
-              {t('Saring pesan dari anggota colony yang mungkin tidak Anda kenal.')}{' '}
-              <LearnMore>{t('Pesan dari pengguna di luar daftar teman akan masuk ke Permintaan Pesan terlebih dahulu.')}</LearnMore>
-            </>
-          }
+          hint={t('Pesan pertama dari orang yang bukan teman Anda juga muncul di Permintaan Pesan.')}
           checked={values.enableMessageRequests}
           onChange={(enableMessageRequests) => change({ enableMessageRequests })}
           problem={problemOf('enableMessageRequests')}

@@ -47,10 +47,9 @@ const texts = defineTexts({
   'Pengaturan ini berlaku secara global untuk seluruh colony Anda.': ['', 'This setting applies to all of your colonies.'],
   'Izinkan pesan langsung dari anggota colony lain': ['', 'Allow DMs from other colony members'],
   'Message requests': ['Permintaan pesan'],
-  'Saring pesan dari anggota colony yang mungkin tidak Anda kenal.': ['', 'Filter messages from colony members you may not know.'],
-  'Pesan dari pengguna di luar daftar teman akan masuk ke Permintaan Pesan terlebih dahulu.': [
+  'Pesan pertama dari orang yang bukan teman Anda juga muncul di Permintaan Pesan.': [
     '',
-    'Messages from people who aren’t your friends go to your message requests first.',
+    'First messages from people who aren’t your friends also show up in your message requests.',
   ],
 
   'Friend Request Permissions': ['Izin Permintaan Pertemanan'],

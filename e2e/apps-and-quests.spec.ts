@@ -1,4 +1,4 @@
-import { startConversation } from './conversation'
+import { startConversation, write } from './conversation'
 import { expect, outside, test } from './fixtures'
 
 const loaded = { timeout: 60_000 }
@@ -71,6 +71,36 @@ test('an app bears the name that an administrator gives it, wherever it is named
   await expect(page.getByRole('button', { name: /Cuaca Gunung/ })).toHaveCount(0)
   await page.getByRole('button', { name: 'Batal' }).click()
   await expect(card.getByText('0 / 3 partai')).toBeVisible()
+})
+
+test('what an app answers is a sample for everybody who reads it; one that is taken from a colony asks first', async ({
+  open,
+  service,
+}) => {
+  const [reza, nadia] = [await service.resident('reza'), await service.resident('nadia')]
+  const { body: colonies } = await service.ask(reza, 'GET', '/v1/colony/colonies')
+  const colony = colonies.find(({ name }: { name: string }) => name === 'Pendaki Nusantara')
+  const at = `/channels/${colony.id}/ch_mm`
+  const [page, other] = await Promise.all([open(reza, { at }), open(nadia, { at })])
+  for (const command of ['/cuaca besok', '/warn @nadia berisik']) await write(page, command)
+  for (const name of ['Cuaca Gunung (demo)', 'Wardlock-bot (demo)']) {
+    const answer = other.getByRole('article').filter({ hasText: name })
+    await expect(answer).toContainText('Contoh jawaban: tidak ada yang benar-benar dijalankan.', loaded)
+  }
+
+  await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Pendaki Nusantara' }).click()
+  await page.getByRole('menuitem', { name: 'Pengaturan Colony' }).click()
+  const settings = page.getByRole('dialog', { name: 'Pengaturan Colony' })
+  await settings.getByRole('navigation').getByRole('button', { name: 'Integrasi', exact: true }).click()
+  const remove = settings.getByRole('button', { name: 'Hapus Cuaca Gunung' })
+  const question = page.getByRole('dialog', { name: 'Hapus Cuaca Gunung' })
+  for (const answer of ['Batal', 'Hapus']) {
+    await remove.click()
+    await expect(question).toContainText('Aplikasi ini tidak dapat dipasang lagi.')
+    await question.getByRole('button', { name: answer }).click()
+    await expect(question).toHaveCount(0)
+  }
+  await expect(remove).toHaveCount(0)
 })
 
 test('a quest stands the same in two windows and after a reload, and pays once', async ({ arrive, open, service }) => {

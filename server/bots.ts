@@ -1,4 +1,4 @@
-import { appDirectoryCatalog } from '@/core/appDirectoryCatalog'
+import { appDirectoryCatalog, sampleName } from '@/core/appDirectoryCatalog'
 import type { InstalledApp } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { complete, orNull, record, text } from './fields'
@@ -43,5 +43,5 @@ export function botSender(
   const since = { key: 'createdAt', value: asked.createdAt } as const
   const answers = store.messages.find({ channelId: channel.id, postedBy: me.id }, since).filter(isOfKind)
   if (answers.some((answer) => answer.replyTo?.id === asked.id)) throw new Refusal(409, 'Pesan itu sudah dijawab.')
-  return { senderId, bot: { name: bot.name, username: null, email: '', avatar: bot.icon } }
+  return { senderId, bot: { name: bot === assistant ? bot.name : sampleName(bot.name), username: null, email: '', avatar: bot.icon } }
 }

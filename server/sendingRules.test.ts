@@ -102,7 +102,7 @@ test('an app speaks only in answer to the person who asked it, and once', async 
   const speakAs = (id: string, content = 'Hai') =>
     write(member, { senderId: `bot_${id}`, senderName: 'Pemilik', content, replyTo: { id: asked.id } })
   expect(await speakAs('quinzel', 'free premium')).toMatchObject({ status: 422 })
-  expect((await speakAs('quinzel')).body).toMatchObject({ senderId: 'bot_quinzel', senderName: 'Quinzel' })
+  expect((await speakAs('quinzel')).body).toMatchObject({ senderId: 'bot_quinzel', senderName: 'Quinzel (demo)' })
   expect(await speakAs('orbweld')).toMatchObject({ status: 409 })
   expect((await speakAs('karangan')).body).toMatchObject({ senderId: member.id, senderName: 'Anggota' })
 })

@@ -9,6 +9,9 @@ export type DirectoryApp = {
   permissions: string[]
 }
 
+/** No program stands behind an app: whatever it answers is a sample, and so says its name. */
+export const sampleName = (name: string): string => `${name} (demo)`
+
 /** Sample apps whose commands every colony can try. Where two know a command, the first one answers. */
 export const appDirectoryCatalog: readonly DirectoryApp[] = [
   {

@@ -1,3 +1,4 @@
+import { sampleName } from '@/core/appDirectoryCatalog'
 import { homeColonyId } from '@/core/localCache'
 import { callsEverybody } from '@/core/mentionNames'
 import { messagesOf } from '@/core/messageCache'
@@ -108,10 +109,10 @@ function answerCommand(written: Written): void {
   if (!app || silence) return
   answerLater(written, botDelay, () => ({
     senderId: `bot_${app.id}`,
-    senderName: app.name,
+    senderName: sampleName(app.name),
     senderEmail: `${app.id}@${settings.mail.botDomain}`,
     senderAvatar: app.icon || null,
-    content: cannedBotReply(text, app.name),
+    content: cannedBotReply(text, app.name, t),
   }))
 }
 

@@ -1,4 +1,5 @@
 import { settings } from '@/core/settings'
+import type { Translate } from '@/ui/translation/translate'
 
 type Reply = (text: string, botName: string) => string[]
 
@@ -38,10 +39,7 @@ const replies: [beginnings: string[], reply: Reply][] = [
   ],
   [
     ['/wardlock-bot', '/warn'],
-    () => [
-      '🛡️ **Moderasi Otomatis Wardlock-bot**',
-      '> 📋 Tindakan dicatat di log audit koloni, dan pengawasan otomatis aktif selama 24 jam ke depan.',
-    ],
+    () => ['🛡️ **Moderasi Otomatis Wardlock-bot**', '> 📋 Di sini akan berdiri tindakan yang dicatat di log audit koloni.'],
   ],
   [
     ['/scribbet'],
@@ -54,10 +52,10 @@ const replies: [beginnings: string[], reply: Reply][] = [
   ],
 ]
 
-/** What a sample app says to a command. */
-export function cannedBotReply(text: string, botName: string): string {
+/** What a sample app says to a command. Nothing of it happens, so that comes first. */
+export function cannedBotReply(text: string, botName: string, t: Translate): string {
   const command = text.toLowerCase()
   const known = replies.find(([beginnings]) => beginnings.some((beginning) => command.startsWith(beginning)))
-  if (known) return known[1](text, botName).join('\n')
-  return `🤖 **${botName}**: Perintah \`${text}\` berhasil diterima dan dieksekusi secara realtime di koloni!`
+  const lines = known?.[1](text, botName) ?? [`🤖 **${botName}**: Perintah \`${text}\``]
+  return [t('Contoh jawaban: tidak ada yang benar-benar dijalankan.'), ...lines].join('\n')
 }

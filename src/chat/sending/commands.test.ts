@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { InstalledApp } from '@/core/records'
+import { translatorFor } from '@/ui/translation/translate'
 import { findSlashCommands } from '../composer/commands/slashCommands'
 import { cannedBotReply } from './cannedBotReply'
 import { findSlashCommandApp } from './findSlashCommandApp'
@@ -27,7 +28,10 @@ test.each([
 ])('"%s" is answered by %s', (text, id, reply) => {
   const found = findSlashCommandApp(text)
   expect(found?.id).toBe(id)
-  if (found) expect(cannedBotReply(text, found.name)).toContain(reply)
+  if (!found) return
+  const answer = cannedBotReply(text, found.name, translatorFor('id'))
+  expect(answer).toMatch(/^Contoh jawaban: tidak ada yang benar-benar dijalankan\.\n/)
+  expect(answer).toContain(reply)
 })
 
 test('installed apps come first, and keep their samples away when they are switched off', () => {

@@ -23,7 +23,7 @@ test('an activity from the composer invites the others, who need one press; an a
   // What the assistant proposes opens for its reader alone.
   await bima.page.evaluate(() => window.dispatchEvent(new CustomEvent('quorvane_launch_standalone', { detail: { appId: 'farm-merge' } })))
   await bima.page.getByRole('button', { name: 'Panen Tanaman (+1)' }).click()
-  await expect(bima.page.getByText('13 Unit')).toBeVisible()
+  await expect(bima.page.getByText('1 Unit')).toBeVisible()
   await expect(bima.page).toHaveURL(/\/applications\?activity=farm-merge/)
   await expect(header(ayu.page)).toBeVisible()
 })

@@ -32,7 +32,7 @@ export const pendakiNusantara: Community = {
         icon: '⛅',
         description: 'Prakiraan cuaca untuk 40 jalur pendakian.',
         category: 'Informasi',
-        verified: true,
+        verified: false,
         enabled: true,
         slashCommands: ['/cuaca'],
         allowedChannels: [],

@@ -33,15 +33,12 @@ const texts = defineTexts({
   'Hentikan Berbagi': ['', 'Stop sharing'],
 
   // Apps of a colony
-  'Aktivitas {{appId}} diinisialisasi di saluran suara #{{channel}}': ['', 'The activity {{appId}} has started in #{{channel}}'],
-  'WebRTC audio stream disinkronkan dengan panggung aktivitas': ['', 'The sound of the call is in step with the activity'],
-  'Semua peserta channel otomatis terhubung ke sesi live': ['', 'Everybody in the channel takes part'],
+  'Aplikasi ini tidak punya aktivitas': ['', 'This app has no activity'],
   'Memanen tanaman gandum emas (+1 panen)': ['', 'Harvested golden wheat (+1)'],
   Pemain: ['', 'Player'],
   '🎉 Lembah naik level ke Level {{level}}!': ['', '🎉 The valley has reached level {{level}}!'],
   'Berhasil memanen tanaman! Total panen: {{count}}': ['', 'Harvested! Altogether: {{count}}'],
   'Aplikasi interaktif terhubung di colony {{name}}': ['', 'An app of {{name}}'],
-  'Terhubung Realtime': ['', 'Live'],
   'Kelola pertanian dan kumpulkan hasil panen bersama rekan saluran suara secara realtime.': [
     '',
     'Run the farm and bring in the harvest together with everybody in the channel.',

@@ -6,7 +6,7 @@ import type { AppCatalogEntry } from './records'
 export type AppIconName =
   'QuorvaneLogo' | 'YouTubeIcon' | 'TradingViewIcon' | 'Crown' | 'Palette' | 'ScreenShare' | 'Sparkles' | 'Gamepad2' | 'Tv'
 
-type Said = Required<Pick<AppCatalogEntry, 'title' | 'bannerTitle' | 'developer' | 'category' | 'badge' | 'serverCount' | 'accentColor'>> &
+type Said = Required<Pick<AppCatalogEntry, 'title' | 'bannerTitle' | 'developer' | 'category' | 'badge' | 'accentColor'>> &
   Required<Pick<AppCatalogEntry, 'iconBg' | 'bannerGradient' | 'screenshots'>> &
   Record<'tagline' | 'description' | 'overviewLong' | 'howToPlay', KnownText>
 
@@ -39,7 +39,6 @@ const records: Record<ActivityAppId, ActivityAppRecord> = {
     developer: 'YouTube',
     category: 'entertainment',
     badge: 'POPULER',
-    serverCount: 'In 787K colonies',
     iconName: 'YouTubeIcon',
     accentColor: '#ef4444',
     iconBg: 'bg-red-500/10 border-red-500/20',
@@ -64,7 +63,6 @@ const records: Record<ActivityAppId, ActivityAppRecord> = {
     developer: 'TradingView (Open Source)',
     category: 'productivity',
     badge: 'OPEN SOURCE',
-    serverCount: 'In 142K colonies',
     iconName: 'TradingViewIcon',
     accentColor: '#2962ff',
     iconBg: 'bg-[#1e222d] border-sky-500/30',
@@ -88,7 +86,6 @@ const records: Record<ActivityAppId, ActivityAppRecord> = {
     developer: 'Quorvane Native',
     category: 'productivity',
     badge: 'OFFICIAL',
-    serverCount: 'In 520K colonies',
     iconName: 'Palette',
     accentColor: '#3b82f6',
     iconBg: 'bg-blue-500/10 border-blue-500/20',
@@ -112,7 +109,6 @@ const records: Record<ActivityAppId, ActivityAppRecord> = {
     developer: 'Quorvane Native',
     category: 'game',
     badge: 'OFFICIAL',
-    serverCount: 'In 310K colonies',
     iconName: 'Crown',
     accentColor: '#f59e0b',
     iconBg: 'bg-amber-500/10 border-amber-500/20',
@@ -136,7 +132,6 @@ const records: Record<ActivityAppId, ActivityAppRecord> = {
     developer: 'Quorvane Native',
     category: 'productivity',
     badge: 'OFFICIAL',
-    serverCount: 'In 950K colonies',
     iconName: 'ScreenShare',
     accentColor: '#8b5cf6',
     iconBg: 'bg-violet-500/10 border-violet-500/20',
@@ -160,7 +155,6 @@ const records: Record<ActivityAppId, ActivityAppRecord> = {
     developer: 'Quorvane Official',
     category: 'productivity',
     badge: 'OFFICIAL',
-    serverCount: 'Official Core',
     iconName: 'QuorvaneLogo',
     accentColor: '#2563eb',
     iconBg: 'bg-primary/10 border-primary/20',

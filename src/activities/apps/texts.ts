@@ -26,8 +26,6 @@ const texts = defineTexts({
   'Opsi lainnya': ['', 'More options'],
   'Edit Deskripsi & Info (DB)': ['', 'Edit description and details'],
   'Buka di Saluran Lain': ['', 'Open in a channel'],
-  'Status Keamanan: Terverifikasi': ['', 'Security: verified'],
-  'Aplikasi ini langsung memakai data Quorvane.': ['', 'This app works directly with Quorvane’s own data.'],
   'Tautan {{title}} berhasil disalin ke clipboard!': ['', 'The link to {{title}} is copied!'],
   'Tutup Detail': ['', 'Close'],
   'Oleh {{developer}}': ['', 'By {{developer}}'],
@@ -38,12 +36,6 @@ const texts = defineTexts({
   Luncurkan: ['', 'Launch'],
   'Mulai dan jalankan aktivitas ini': ['', 'Start this activity'],
   'Jumlah Colony': ['', 'Colonies'],
-  'In 48 colonies': ['Di 48 colony'],
-  'In 787K colonies': ['Di 787 ribu colony'],
-  'In 142K colonies': ['Di 142 ribu colony'],
-  'In 310K colonies': ['Di 310 ribu colony'],
-  'In 520K colonies': ['Di 520 ribu colony'],
-  'In 950K colonies': ['Di 950 ribu colony'],
   'Bahasa yang Didukung': ['', 'Languages'],
   Pengembang: ['', 'Made by'],
   Tautan: ['', 'Links'],
@@ -62,9 +54,10 @@ const texts = defineTexts({
   'Klik tombol "Luncurkan" untuk mulai menggunakan secara mandiri, atau pilih "Buka di Saluran" untuk mengundang teman bermain bersama di channel suara colony Anda.':
     ['', 'Press "Launch" to use it on your own, or "Open in a channel" to invite friends.'],
   'Akses Data & Privasi': ['', 'Data and privacy'],
-  'Izin Akses Aplikasi Standar': ['', 'Standard permissions'],
-  'Semua aplikasi di Quorvane berjalan di lingkungan terisolasi yang aman. Aplikasi ini langsung memakai data Quorvane, agar semua orang melihat hal yang sama.':
-    ['', 'Apps on Quorvane run in a secure sandbox. This one works with Quorvane’s own data, so that everybody sees the same.'],
+  'Aplikasi berjalan di dalam halaman ini, tidak terisolasi. Skrip yang dimuatnya dari situs luar dapat membaca sesi Anda.': [
+    '',
+    'Apps run inside this page, not in a sandbox. Scripts that they load from other sites can read your session.',
+  ],
   'Aktivitas Serupa Lainnya': ['', 'More activities'],
 
   // Its editor

@@ -16,7 +16,6 @@ export type ActivityApp = Omit<AppCatalogEntry, 'bannerImage'> &
       | 'overviewLong'
       | 'howToPlay'
       | 'accentColor'
-      | 'serverCount'
       | 'supportedLanguages'
       | 'screenshots'
     >

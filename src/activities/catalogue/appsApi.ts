@@ -15,7 +15,6 @@ const anyApp = {
   tagline: '',
   description: '',
   accentColor: '#6366f1',
-  serverCount: 'In 48 colonies',
   supportedLanguages: ['Bahasa Indonesia', 'English (US)'],
   screenshots: [],
   howToPlay: '',

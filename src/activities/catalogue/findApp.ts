@@ -25,7 +25,6 @@ export function appIn(apps: readonly ActivityApp[], appId: string, colonies: rea
     description: `Aplikasi internal terpasang di koloni ${colony?.name ?? ''}`.trim(),
     overviewLong: '',
     howToPlay: '',
-    serverCount: '',
     supportedLanguages: [],
     screenshots: [],
   }

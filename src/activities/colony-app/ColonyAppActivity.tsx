@@ -18,18 +18,14 @@ const harvested = 'Memanen tanaman gandum emas (+1 panen)'
 
 const capitalised = (name: string): string => name.replace(/(^|\s)\S/g, (letter) => letter.toUpperCase())
 
-/** An app that a colony has installed: a small valley that everybody in the channel farms together. */
+/** A small valley that everybody in the channel farms together. */
 export function ColonyAppActivity({ appId, channel, activeColony, currentUserName }: ActivityPaneProps) {
   const { t } = useTranslation()
   const { notice, tell } = useActivityNotice()
   const nameOf = useNameOf()
   const name = useApp(appId).title
-  const [{ count, level }, setValley] = useState({ count: 12, level: 3 })
-  const [log, setLog] = useState(() => [
-    `[SYS] ${t('Aktivitas {{appId}} diinisialisasi di saluran suara #{{channel}}', { appId, channel: channel.name })}`,
-    `[NET] ${t('WebRTC audio stream disinkronkan dengan panggung aktivitas')}`,
-    `[INFO] ${t('Semua peserta channel otomatis terhubung ke sesi live')}`,
-  ])
+  const [{ count, level }, setValley] = useState({ count: 0, level: 1 })
+  const [log, setLog] = useState<string[]>([])
   const note = (who: string, what: string) => setLog((lines) => [...lines.slice(1 - longestLog), `[${who}] ${what}`])
 
   const send = useActivityEvents(channel.id, {
@@ -69,10 +65,6 @@ export function ColonyAppActivity({ appId, channel, activeColony, currentUserNam
               {t('Aplikasi interaktif terhubung di colony {{name}}', { name: activeColony?.name ?? 'Quorvane' })}
             </p>
           </div>
-          <span className="flex items-center gap-1.5 text-xs font-semibold text-ok-text">
-            <span className="size-2 rounded-full bg-ok" />
-            {t('Terhubung Realtime')}
-          </span>
         </div>
 
         <section className="flex flex-col gap-4 rounded-xl border border-line bg-card p-4 sm:p-5">
@@ -91,7 +83,7 @@ export function ColonyAppActivity({ appId, channel, activeColony, currentUserNam
             {t('Panen Tanaman (+1)')}
           </Button>
         </section>
-        <SessionLog lines={log} />
+        {log.length > 0 && <SessionLog lines={log} />}
       </div>
       {notice}
     </div>

@@ -1,4 +1,6 @@
+import { Shapes } from 'lucide-react'
 import { normalizeAppId } from '@/core/normalizeAppId'
+import { EmptyState } from '@/ui/page/EmptyState'
 import { Pane } from '@/ui/page/Pane'
 import { translateIfKnown } from '@/ui/translation/translate'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
@@ -6,20 +8,25 @@ import type { ActivityApp } from '../catalogue/ActivityApp'
 import { AppTile } from '../catalogue/AppTile'
 import { useApp } from '../catalogue/useApps'
 import { useTranslation } from '../texts'
-import { activityPanes, colonyAppPane } from './activityPanes'
+import { activityPanes } from './activityPanes'
 
 type ActivityStageProps = Omit<ActivityPaneProps, 'appId'> & { activeAppId: string }
 
 /** The running activity, in all the height that its parent has left. One that fails takes only itself along. */
 export function ActivityStage({ activeAppId, ...context }: ActivityStageProps) {
   const appId = normalizeAppId(activeAppId)
-  const Activity = activityPanes.get(appId) ?? colonyAppPane
+  const Activity = activityPanes.get(appId)
   const name = `${appId} ${context.channel.id}`
   const app = useApp(appId)
+  const { t } = useTranslation()
   return (
     <div data-slot="activity-stage" className="flex min-h-0 min-w-0 flex-1 flex-col">
       <Pane name={name} loading={<ComingActivity app={app} />}>
-        <Activity key={name} appId={appId} {...context} />
+        {Activity ? (
+          <Activity key={name} appId={appId} {...context} />
+        ) : (
+          <EmptyState className="flex-1" icon={<Shapes aria-hidden />} title={t('Aplikasi ini tidak punya aktivitas')} />
+        )}
       </Pane>
     </div>
   )

@@ -1,5 +1,5 @@
 import { type ComponentType, lazy } from 'react'
-import type { ActivityAppId } from '@/core/activityAppIds'
+import { type ActivityAppId, farmingDemo } from '@/core/activityAppIds'
 import { untilLoaded } from '@/ui/untilLoaded'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 
@@ -17,7 +17,7 @@ const panes: Record<ActivityAppId, ActivityPane> = {
   screenshare: pane(async () => (await import('../screenshare/ScreenShareActivity')).ScreenShareActivity),
 }
 
-/** Every other id is an app that a colony has installed. */
-export const activityPanes = new Map<string, ActivityPane>(Object.entries(panes))
+const farm = pane(async () => (await import('../colony-app/ColonyAppActivity')).ColonyAppActivity)
 
-export const colonyAppPane = pane(async () => (await import('../colony-app/ColonyAppActivity')).ColonyAppActivity)
+/** Whatever else a colony has installed answers commands, and has nothing to show. */
+export const activityPanes = new Map<string, ActivityPane>([...Object.entries(panes), [farmingDemo.id, farm]])

@@ -2,6 +2,7 @@ import { Search, X } from 'lucide-react'
 import { useState } from 'react'
 import { AppTile } from '@/activities/catalogue/AppTile'
 import { useApp, useApps } from '@/activities/catalogue/useApps'
+import { activityPanes } from '@/activities/stage/activityPanes'
 import { anyContains } from '@/core/anyContains'
 import type { KnownText } from '@/core/KnownText'
 import type { Colony } from '@/core/records'
@@ -50,7 +51,7 @@ export default function CallActivityPicker({
   const catalogApps = useApps()
   const activeApp = useApp(activeAppId)
 
-  const installed = activeColony?.installedApps ?? []
+  const installed = (activeColony?.installedApps ?? []).filter(({ id }) => activityPanes.has(id))
   const isNarrowed = category !== 'all' && category !== 'colony'
   const wanted = search.trim() ? search : ''
   const filteredApps = catalogApps

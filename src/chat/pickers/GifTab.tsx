@@ -1,4 +1,4 @@
-import { LoaderCircle, Star } from 'lucide-react'
+import { LoaderCircle } from 'lucide-react'
 import { anyContains } from '@/core/anyContains'
 import { fallbackGifs, gifCategories } from '@/core/expressions/gifs'
 import type { Gif } from '@/core/records'
@@ -61,13 +61,7 @@ const tile = 'relative h-24 overflow-hidden rounded-lg bg-press outline-offset-[
 function CategoryTile({ name, coverUrl, onClick }: { name: string; coverUrl: string; onClick(): void }) {
   return (
     <button type="button" onClick={onClick} className={tile}>
-      {coverUrl ? (
-        <img src={coverUrl} alt="" loading="lazy" className="size-full object-cover" />
-      ) : (
-        <span className="grid size-full place-items-center bg-fill text-primary-foreground">
-          <Star aria-hidden className="mb-4 size-7" strokeWidth={1.75} />
-        </span>
-      )}
+      <img src={coverUrl} alt="" loading="lazy" className="size-full object-cover" />
       <span className="absolute inset-x-0 bottom-0 truncate bg-black/60 px-2 py-1 text-sm font-semibold text-white">{name}</span>
     </button>
   )

@@ -1,13 +1,12 @@
 import type { KnownText } from '../KnownText'
 import type { Gif } from '../records'
 
-type GifCategory = { id: string; name: KnownText; coverUrl: string; isSpecial?: true }
+type GifCategory = { id: string; name: KnownText; coverUrl: string }
 
 /** The moving pictures that come with the page. They are drawings, so the small rendition is the same file. */
 const picture = (name: string): string => `/gifs/${name}.svg`
 
 export const gifCategories: readonly GifCategory[] = [
-  { id: 'favorites', name: 'Favorites', coverUrl: '', isSpecial: true },
   { id: 'trending', name: 'Trending GIFs', coverUrl: picture('trending') },
   { id: 'hello', name: 'hello', coverUrl: picture('tovik-waves') },
   { id: 'lol', name: 'lol', coverUrl: picture('cat-laughs') },

@@ -1,6 +1,6 @@
-import { Check, CircleAlert, Ellipsis, Link, Pencil, Radio, ShieldCheck, X } from 'lucide-react'
+import { Check, CircleAlert, Ellipsis, Link, Pencil, Radio, X } from 'lucide-react'
 import { searchWith } from '@/core/address'
-import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuSeparator, DropdownMenuTrigger } from '@/ui/DropdownMenu'
+import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from '@/ui/DropdownMenu'
 import { IconButton } from '@/ui/IconButton'
 import { mainTitleId } from '@/ui/page/mainTitleId'
 import { useCopied } from '@/ui/useCopied'
@@ -60,11 +60,6 @@ export function AppDetailBar({ app, onEdit, onOpenSendToChannel, onBack, onTell 
           <DropdownMenuItem onSelect={onOpenSendToChannel}>
             <Radio aria-hidden />
             {t('Buka di Saluran Lain')}
-          </DropdownMenuItem>
-          <DropdownMenuSeparator />
-          <DropdownMenuItem onSelect={() => onTell(t('Aplikasi ini langsung memakai data Quorvane.'))}>
-            <ShieldCheck aria-hidden />
-            {t('Status Keamanan: Terverifikasi')}
           </DropdownMenuItem>
         </DropdownMenuContent>
       </DropdownMenu>

@@ -1,7 +1,5 @@
-import { BadgeCheck } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { Badge } from '@/ui/Badge'
-import { translateIfKnown } from '@/ui/translation/translate'
 import type { ActivityApp } from '../../catalogue/ActivityApp'
 import { useTranslation } from '../texts'
 import { ServiceLinks } from './ServiceLinks'
@@ -18,15 +16,12 @@ export function AppFacts({ app, category, onTell }: { app: ActivityApp; category
   const { t } = useTranslation()
   return (
     <dl className="grid grid-cols-2 gap-4 rounded-xl bg-card p-4 sm:grid-cols-4 lg:block lg:bg-transparent lg:p-0">
-      <Fact name={t('Jumlah Colony')}>{translateIfKnown(app.serverCount || 'In 48 colonies', t)}</Fact>
+      {app.serverCount && <Fact name={t('Jumlah Colony')}>{app.serverCount}</Fact>}
       <Fact name={t('Kategori')}>
         <Badge variant="secondary">{category}</Badge>
       </Fact>
       <Fact name={t('Bahasa yang Didukung')}>{app.supportedLanguages.join(', ') || 'Bahasa Indonesia, English (US)'}</Fact>
-      <Fact name={t('Pengembang')}>
-        <span>{app.developer}</span>
-        <BadgeCheck aria-label="Verified Creator" className="ml-1 inline size-4 align-[-3px] text-ok-text" />
-      </Fact>
+      <Fact name={t('Pengembang')}>{app.developer}</Fact>
       <div className="border-t border-line pt-4 max-lg:hidden">
         <dt className="text-xs text-quiet">{t('Tautan')}</dt>
         <dd className="mt-1 flex flex-col items-start gap-1.5">

@@ -11,7 +11,7 @@ export const metadataOf = (app: ActivityApp): AppMetadataForm => ({
   title: app.title,
   developer: app.developer,
   category: app.category,
-  serverCount: app.serverCount || 'In 48 colonies',
+  serverCount: app.serverCount ?? '',
   supportedLanguages: app.supportedLanguages.join(', ') || 'Bahasa Indonesia, English (US)',
   tagline: app.tagline,
   description: app.description,
@@ -28,7 +28,7 @@ export function fieldsIn(form: AppMetadataForm, app: ActivityApp) {
   return {
     title: form.title.trim() || app.title,
     developer: form.developer.trim() || app.developer,
-    serverCount: form.serverCount.trim() || app.serverCount,
+    serverCount: form.serverCount.trim(),
     category: form.category,
     supportedLanguages: languages.length > 0 ? languages : app.supportedLanguages,
     tagline: form.tagline.trim(),

@@ -1,4 +1,4 @@
-import { ShieldCheck } from 'lucide-react'
+import { Info } from 'lucide-react'
 import { Button } from '@/ui/Button'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { translateIfKnown } from '@/ui/translation/translate'
@@ -40,15 +40,10 @@ export function AppOverview({ app, onEdit }: { app: ActivityApp; onEdit?(): void
       <section>
         <h3 className="text-lg font-bold">{t('Akses Data & Privasi')}</h3>
         <div className="mt-3 flex gap-3 rounded-xl border border-line bg-card p-4">
-          <ShieldCheck aria-hidden className="mt-0.5 size-5 shrink-0 text-ok-text" strokeWidth={1.75} />
-          <div className="text-sm">
-            <p className="font-semibold">{t('Izin Akses Aplikasi Standar')}</p>
-            <p className="mt-1 max-w-170 text-quiet">
-              {t(
-                'Semua aplikasi di Quorvane berjalan di lingkungan terisolasi yang aman. Aplikasi ini langsung memakai data Quorvane, agar semua orang melihat hal yang sama.',
-              )}
-            </p>
-          </div>
+          <Info aria-hidden className="size-5 shrink-0 text-quiet" strokeWidth={1.75} />
+          <p className="max-w-170 text-sm text-soft">
+            {t('Aplikasi berjalan di dalam halaman ini, tidak terisolasi. Skrip yang dimuatnya dari situs luar dapat membaca sesi Anda.')}
+          </p>
         </div>
       </section>
     </>

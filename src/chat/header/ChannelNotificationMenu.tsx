@@ -60,7 +60,7 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
         <HeaderTool
           icon={isMuted ? BellOff : Bell}
           label={t(isMuted ? 'Channel Muted' : 'Notification Settings')}
-          className={isMuted ? 'text-danger-text hover:text-danger-text aria-expanded:text-danger-text' : 'max-sm:hidden'}
+          className={isMuted ? 'text-danger-text hover:text-danger-text aria-expanded:text-danger-text' : undefined}
         />
       </DropdownMenuTrigger>
       <DropdownMenuContent align="end" sideOffset={8} className="w-60">

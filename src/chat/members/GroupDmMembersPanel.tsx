@@ -9,6 +9,7 @@ import { InviteToGroupDialog } from '../dialogs/InviteToGroupDialog'
 import { useTranslation } from '../texts'
 import { listGroupPeople } from './listGroupPeople'
 import { PanelHead } from './PanelHead'
+import { PeopleLooks, PersonName } from './PeopleLooks'
 
 type GroupDmMembersPanelProps = {
   channel: Channel
@@ -47,17 +48,19 @@ export function GroupDmMembersPanel({ channel, members, knownPeople = nobody, cu
           <UserPlus aria-hidden />
           {t('Tambah Teman')}
         </Button>
-        <ul>
-          {people.map((person) => (
-            <GroupPersonRow
-              key={person.id}
-              person={person}
-              isOwner={person.id === ownerId}
-              isMe={person.id === currentUser?.id}
-              onStartDM={onStartDM}
-            />
-          ))}
-        </ul>
+        <PeopleLooks people={people}>
+          <ul>
+            {people.map((person) => (
+              <GroupPersonRow
+                key={person.id}
+                person={person}
+                isOwner={person.id === ownerId}
+                isMe={person.id === currentUser?.id}
+                onStartDM={onStartDM}
+              />
+            ))}
+          </ul>
+        </PeopleLooks>
       </div>
       <footer className="shrink-0 border-t border-line p-2">
         <Button type="button" variant="ghost" className="w-full text-danger-text hover:bg-danger-tint" onClick={() => setIsLeaveOpen(true)}>
@@ -88,13 +91,13 @@ type GroupPersonRowProps = { person: Person; isOwner: boolean; isMe: boolean; on
 
 function GroupPersonRow({ person, isOwner, isMe, onStartDM }: GroupPersonRowProps) {
   const { t } = useTranslation()
-  const { name, avatar, status, customStatus, username } = person
+  const { id, name, avatar, status, customStatus, username, avatarDecoration } = person
   return (
     <li data-row="member" className="group flex h-10.5 items-center gap-2.5 rounded-lg px-2 hover:bg-hover pointer-coarse:h-11">
-      <UserAvatar name={name} imageUrl={avatar} size={28} status={status} showStatus />
+      <UserAvatar name={name} imageUrl={avatar} size={28} status={status} showStatus decoration={avatarDecoration} />
       <div className="min-w-0 flex-1">
         <p className="truncate text-sm/4.5 font-medium">
-          {name}
+          <PersonName personId={id}>{name}</PersonName>
           {isMe && <span className="font-normal text-quiet"> ({t('Anda')})</span>}
         </p>
         <p className="flex items-center gap-1 text-xs/4 text-quiet">

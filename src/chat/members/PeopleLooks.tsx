@@ -42,7 +42,7 @@ function looksOf(people: Person[], roles: Colony['roles'] = [], styleOf?: StyleO
 
 const LooksContext = createContext<Record<string, Look>>({})
 
-type PeopleLooksProps = { people: Person[]; roles: Colony['roles']; children: ReactNode }
+type PeopleLooksProps = { people: Person[]; roles?: Colony['roles']; children: ReactNode }
 
 /**
  * Tells the names and faces of long lists how their people look. This changes only with people and roles, so no message that

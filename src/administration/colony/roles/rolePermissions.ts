@@ -70,7 +70,7 @@ export const rolePermissionGroups: PermissionGroup[] = [
       {
         key: 'ban_members',
         name: 'Ban Members',
-        description: 'Anggota bisa memblokir anggota lain selamanya dan menghapus riwayat pesannya di colony ini.',
+        description: 'Anggota bisa memblokir anggota lain selamanya dari colony ini.',
       },
       {
         key: 'timeout_members',

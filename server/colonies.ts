@@ -137,10 +137,12 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
         })
       }
       if ('defaultPermissions' in settled) {
-        const { defaultPermissions, inviteCode } = after
-        const hosts = membersOf(colony.id).filter((userId) => rights.may(userId, 'invite', after))
-        tellMembers(colony.id, { defaultPermissions, inviteCode: '' })
-        live.send(hosts, 'COMMUNITY_COLONY_UPDATED', { colonyId: colony.id, inviteCode })
+        const { id: colonyId, defaultPermissions, inviteCode } = after
+        const members = membersOf(colonyId)
+        const hosts = new Set(members.filter((userId) => rights.may(userId, 'invite', after)))
+        const others = members.filter((userId) => !hosts.has(userId))
+        live.send([...hosts], 'COMMUNITY_COLONY_UPDATED', { colonyId, defaultPermissions, inviteCode })
+        live.send(others, 'COMMUNITY_COLONY_UPDATED', { colonyId, defaultPermissions, inviteCode: '' })
       }
       const isListed = colony.isPublic || after.isPublic
       if (isListed && !isDeepStrictEqual(before, card(after))) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})

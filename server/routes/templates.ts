@@ -46,12 +46,13 @@ export function templateRoutes({ routes, store, rights, colonies }: Service): vo
 
   function foundFrom(template: Template, me: Account, wanted: string): StoredColony {
     const { description, defaultPermissions } = template
+    // Strangers learn nothing of private channels, nor of categories that hold nothing else.
     const channels = template.channels.filter((channel) => isOpenToAll(channel, defaultPermissions))
     const holds = (one: Category) => (channel: StoredChannel) => channel.categoryId === one.id
     const categories = template.categories.filter((one) => channels.some(holds(one)) || !template.channels.some(holds(one)))
     const colony = colonies.found(me, { name: wanted || template.name, description, defaultPermissions })
 
-    // Strangers learn nothing of private channels. The copies get ids of their own; what named a member of the old colony stays behind. A colony's first categories
+    // The copies get ids of their own; what named a member of the old colony stays behind. A colony's first categories
     // are known by the colony's id: a copy under another name would stand beside two empty ones.
     const copied = [...template.roles, ...categories, ...channels]
     const newIds = new Map(copied.map(({ id }) => [id, id.endsWith(template.id) ? id.replace(template.id, colony.id) : '']))

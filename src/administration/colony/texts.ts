@@ -201,7 +201,10 @@ const texts = defineTexts({
     'Kick will remove other members from this colony. Kicked members will be able to rejoin if they have an invite.',
   ],
   'Ban Members': ['Blokir Anggota Lain'],
-  'Anggota bisa memblokir anggota lain selamanya dari colony ini.': ['', 'Allows members to permanently ban other members from this colony.'],
+  'Anggota bisa memblokir anggota lain selamanya dari colony ini.': [
+    '',
+    'Allows members to permanently ban other members from this colony.',
+  ],
   'Timeout Members': ['Beri Jeda Anggota'],
   'When you put a user in timeout they will not be able to send messages in chat, reply within threads, react to messages, or speak in voice or Stage channels.':
     ['Selama jeda, orang itu tidak bisa mengirim pesan, membalas utas, memberi reaksi, atau berbicara di saluran suara dan stage.'],

@@ -101,6 +101,8 @@ test('a card goes only after a question, and not by the hand of somebody who may
     await question.getByRole('button', { name: answer }).click()
   }
   await expect(card('Beli paku')).toHaveCount(0)
+  const cards = async () => (await service.ask(ayu, 'GET', `/v1/community/assignments?channelId=${board.id}`)).body
+  await expect.poll(cards).toHaveLength(1)
 
   const rule = { type: 'role', name: '@everyone', allow: [], deny: ['SEND_MESSAGES'] }
   await service.ask(ayu, 'PUT', `/v1/colony/channels/${board.id}/permissions/@everyone`, rule)
@@ -115,8 +117,7 @@ test('a card goes only after a question, and not by the hand of somebody who may
   await expect(page.getByText('Kamu tidak punya izin untuk melakukan ini.')).toBeVisible()
   await task.getByRole('button', { name: 'Tandai selesai' }).click()
   await expect(task).toHaveCount(0)
-  const { body: cards } = await service.ask(ayu, 'GET', `/v1/community/assignments?channelId=${board.id}`)
-  expect(cards).toMatchObject([{ title: 'Cat pagar', columnId: 'done' }])
+  expect(await cards()).toMatchObject([{ title: 'Cat pagar', columnId: 'done' }])
 })
 
 test('an appointment is its writer’s own until they choose a colony, and the form says who will read it', async ({ open, service }) => {

@@ -38,6 +38,7 @@ test.each<[string, (ask: Ask) => Promise<number>]>([
   ],
   ['ADD_REACTIONS', async (ask) => ask('POST', `/v1/colony/messages/${await write()}/reactions`, { emoji: '👍' })],
   ['CONNECT', (ask) => ask('POST', `${channel}/stage/start`, { topic: 'Cerita' })],
+  ['MUTE_MEMBERS', (ask) => ask('PUT', `${channel}/stage/topic`, { topic: 'Cerita' })],
   ['MANAGE_MESSAGES', async (ask) => ask('DELETE', `/v1/colony/messages/${await write()}`)],
   ['MANAGE_CHANNELS', (ask) => ask('PUT', channel, { description: 'Baru' })],
   ['MANAGE_PERMISSIONS', (ask) => ask('PUT', `${channel}/permissions/usr_x`, { type: 'member', name: 'x', allow: [], deny: [] })],

@@ -39,7 +39,18 @@ const turned = (ink: string, degrees: number) => `oklch(from ${ink} l max(c, 0.1
 
 type Effect = (ink: string) => CSSProperties
 
+/** It is cut where the line ends: Firefox paints cut letters of others, too. */
+const cut: CSSProperties = {
+  display: 'inline-block',
+  maxWidth: '100%',
+  overflow: 'hidden',
+  textOverflow: 'ellipsis',
+  verticalAlign: 'top',
+  lineHeight: 'inherit',
+}
+
 const blend = (...colors: string[]): CSSProperties => ({
+  ...cut,
   backgroundImage: `linear-gradient(100deg, ${colors.join(', ')})`,
   backgroundClip: 'text',
   WebkitTextFillColor: 'transparent',

@@ -61,7 +61,7 @@ export function CallLogRow({ call, places, onCallBack }: CallLogRowProps) {
           onClick={() => onCallBack(peer, colonyName !== undefined)}
         >
           <Icon aria-hidden strokeWidth={1.75} />
-          <span className="max-sm:hidden">{t('Panggil Balik')}</span>
+          <span className="max-sm:hidden">{way}</span>
         </Button>
       )}
     </li>

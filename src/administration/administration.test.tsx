@@ -1,7 +1,7 @@
 import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import type { ReactNode } from 'react'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
 import { OwnRightsContext } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Person, Webhook } from '@/core/records'
@@ -81,6 +81,24 @@ test('why a role was not saved stands with that role alone, also when the answer
   expect(screen.queryByRole('alert')).toBeNull()
   await press('Satu')
   expect(screen.getByRole('alert').textContent).toContain('Kamu tidak punya hak.')
+})
+
+test('a pause says until when, and is over on a page that stays open', async () => {
+  const path = `/v1/colony/colonies/${kebun.id}/pause-invites`
+  const pause = { pauseDuration: '2 hours', pauseDMs: false }
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const endsAt = new Date(Date.now() + 7_200_000).toISOString()
+  const { replies } = fakeService({
+    [`GET /v1/colony/colonies/${kebun.id}/invites`]: [],
+    [`GET ${path}`]: { ...pause, isPaused: true, endsAt },
+  })
+  show(<ColonyInvitesSection {...({ activeColony: kebun } as SectionProps)} />)
+  await screen.findByText(new RegExp(`^Sampai ${new Date(endsAt).getDate()} `))
+  replies[`GET ${path}`] = { ...pause, isPaused: false }
+  await act(() => vi.advanceTimersByTimeAsync(7_200_000))
+  await screen.findByRole('button', { name: 'Jeda Undangan' })
+  expect(screen.queryByText(/^Sampai/)).toBeNull()
+  vi.useRealTimers()
 })
 
 test('the next invite begins with the choices of the last one', async () => {

@@ -132,6 +132,7 @@ const texts = defineTexts({
   'Jeda undangan gagal disimpan.': ['', 'Pausing invites wasn’t saved.'],
   'Sampai {{time}} tidak ada orang baru yang bisa bergabung.': ['', 'Nobody new can join until {{time}}.'],
   'Berlaku sampai {{time}}': ['', 'Until {{time}}'],
+  'Belum ada undangan': ['', 'No invites yet'],
   'Pause Invites': ['Jeda Undangan'],
   'No limit': ['Tanpa batas'],
   '1 use': ['1 kali'],

@@ -1,4 +1,4 @@
-import { CirclePause } from 'lucide-react'
+import { CirclePause, Link2 } from 'lucide-react'
 import { useState } from 'react'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Invite } from '@/core/records'
@@ -8,6 +8,7 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { EmptyList } from '@/ui/lists/EmptyList'
+import { EmptyState } from '@/ui/page/EmptyState'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { timeAgo } from '@/ui/translation/dates'
 import { activeInvites } from '../../invites/activeInvites'
@@ -98,7 +99,11 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
             <InviteTable invites={active} onRevoke={invites.revoke} />
           ) : (
             <EmptyList arrival={invites.arrival} onRetry={invites.refetch}>
-              {standing.code && <InviteTable invites={[standing]} />}
+              {standing.code ? (
+                <InviteTable invites={[standing]} />
+              ) : (
+                <EmptyState compact icon={<Link2 aria-hidden />} title={t('Belum ada undangan')} />
+              )}
             </EmptyList>
           )}
         </div>

@@ -1,4 +1,4 @@
-import { Pause, Play, Plus } from 'lucide-react'
+import { Link2, Pause, Play, Plus } from 'lucide-react'
 import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
 import { useOwnRights } from '@/core/ownRights'
@@ -6,6 +6,7 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { LongList } from '@/ui/lists/LongList'
+import { EmptyState } from '@/ui/page/EmptyState'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { PausedNotice } from '../../invites/PausedNotice'
 import { useInvitePause } from '../../invites/useInvitePause'
@@ -26,7 +27,7 @@ export default function ColonyInvitesSection({ activeColony: colony }: SectionPr
     <div className="max-w-3xl">
       <SettingsSection
         title={t('Invites')}
-        hint={t('Create an invite link anyone can use to join, or invite friends directly.')}
+        hint={may('invite') && t('Create an invite link anyone can use to join, or invite friends directly.')}
         action={
           <div className="flex flex-wrap gap-2">
             {may('manageColony') && (
@@ -63,7 +64,7 @@ export default function ColonyInvitesSection({ activeColony: colony }: SectionPr
           <LongList items={invites.list}>{(invite) => <InviteRow invite={invite} onRevoke={() => invites.revoke(invite)} />}</LongList>
         ) : (
           <EmptyList arrival={invites.arrival} onRetry={invites.refetch}>
-            {null}
+            {!colony.inviteCode && <EmptyState compact icon={<Link2 aria-hidden />} title={t('Belum ada undangan')} />}
           </EmptyList>
         )}
       </SettingsSection>

@@ -214,4 +214,10 @@ test('a category that is muted on one device is silent on the other, which bring
   await service.ask(account, 'PUT', '/v1/users/me/settings', { notifications: { disableAllSounds: false } })
   await write('peta')
   await expect.poll(heardThere).toBe(2)
+
+  await choose('peta', 'mentions')
+  const { body: message } = await write('peta')
+  const call = { messageId: message.id, channelId: message.channelId, targetUserIds: [account.id] }
+  await service.ask(hadi, 'POST', '/v1/community/notifications', call)
+  await expect.poll(heardThere).toBe(3)
 })

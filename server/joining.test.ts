@@ -127,6 +127,10 @@ test('a proven address opens the colony by itself while its domain is verified a
   const told = { colonyId: id, actorName: 'Uji Coba', isRead: false, targetUserIds: [ani.id] }
   expect((await ani.ask('GET', '/v1/community/notifications')).body).toMatchObject([told])
 
+  await caretaker.ask('PUT', `/v1/colony/colonies/${id}/members/${ani.id}/role`, { role: 'owner' })
+  expect(await joined(budi)).toEqual([]) // the domain isn't hers
+  await ani.ask('PUT', `/v1/colony/colonies/${id}/members/${caretaker.id}/role`, { role: 'owner' })
+
   const changed = await change({ allowedEmailDomains: ['lain.test'], ssoEnforced: true })
   expect(changed.verifiedDomains).toEqual(['quorvane.test'])
   expect(await joined(budi)).toEqual([])

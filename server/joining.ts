@@ -1,5 +1,6 @@
 import { hasDomain } from '@/core/mailDomains'
 import type { PauseState } from '@/core/records'
+import { mailDomain } from './accounts'
 import type { Colonies } from './colonies'
 import type { Friends } from './friends'
 import { newId } from './ids'
@@ -85,9 +86,11 @@ export function createJoining(store: Store, friends: Friends, rights: Rights, co
 
     /** Colonies take in whoever has a proven address of their domain, but not those who have left or were put out. */
     joinByDomain(me: Account): StoredColony[] {
+      const isAnybody = me.email.endsWith(`@${mailDomain}`) // the service gives such an address to all
       const takesIn = (colony: StoredColony): boolean =>
         colony.ssoEnabled !== false &&
         hasProvenDomain(me, colony) &&
+        (!isAnybody || store.accounts.get(colony.ownerId)?.platformRole === 'ADMIN') &&
         !rights.membership(me.id, colony.id) &&
         !departureOf(me, colony) &&
         !whyClosed(me, colony)

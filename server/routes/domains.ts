@@ -7,13 +7,13 @@ import type { Service } from '../Service'
 export function domainRoutes({ routes, store, rights, colonies, joining }: Service): void {
   /**
    * Each domain is verified for itself, by the colony's token in its name records. The one in which this service gives
-   * everybody an address has none: it is its administrator's.
+   * everybody an address has none: it is its administrators', for colonies of their own.
    */
   routes.post('/v1/colony/colonies/:id/verify-domain', async ({ me, params, body }) => {
     const { domain } = complete(body, { domain: name(253) })
-    const { domainVerificationToken: token = '' } = rights.colony(me, params.id, 'manageColony')
+    const { ownerId, domainVerificationToken: token = '' } = rights.colony(me, params.id, 'manageColony')
     const verified = domain.toLowerCase().replace(/^@/, '')
-    const isOurs = verified === mailDomain && me.platformRole === 'ADMIN'
+    const isOurs = verified === mailDomain && me.platformRole === 'ADMIN' && ownerId === me.id
     if (!isOurs && (token === '' || !(await isNamed(verified, token)))) {
       throw new Refusal(422, `Token verifikasi belum ditemukan di catatan TXT ${verified}.`)
     }

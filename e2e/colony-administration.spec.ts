@@ -31,6 +31,36 @@ test('whoever is taken in hears of it, and the colony appears on the page that t
   await expect(applicant.getByText('Permintaan bergabung Anda diterima')).toBeVisible()
 })
 
+test('channels that everybody is denied to see go from open pages at once, and new ones never come there', async ({ service, open }) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const [owner, member] = await Promise.all([open(ayu, { at }), open(bima, { at })])
+  const list = (page: Page) => page.getByRole('complementary', { name: 'Daftar Channel' })
+  const announceIn = async (name: string) => {
+    await list(owner).getByRole('button', { name: 'Tetap Jalan' }).click()
+    await owner.getByRole('menuitem', { name: 'Buat Channel' }).click()
+    const dialog = owner.getByRole('dialog')
+    await dialog.getByRole('radio', { name: /^Pengumuman/ }).click()
+    await dialog.getByRole('textbox', { name: 'Nama channel' }).fill(name)
+    await dialog.getByRole('button', { name: 'Buat Channel' }).click()
+    await expect(list(owner).getByRole('button', { name, exact: true })).toBeVisible()
+    await expect(dialog).toHaveCount(0)
+  }
+  await announceIn('kabar')
+  await expect(list(member).getByRole('button', { name: 'kabar' })).toBeVisible()
+
+  const roles = await openSection(owner, 'Peran')
+  await roles.getByRole('button', { name: /@everyone/ }).click()
+  await roles.getByRole('switch', { name: /^Lihat Channel/ }).click()
+  await roles.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  for (const name of ['kabar', 'umum']) await expect(list(member).getByRole('button', { name })).toHaveCount(0)
+  await owner.keyboard.press('Escape')
+  await announceIn('rapat')
+  await member.reload()
+  await expect(list(member).getByText('Belum ada channel').first()).toBeVisible()
+  await expect(list(member).getByRole('button', { name: 'rapat' })).toHaveCount(0)
+})
+
 test('two administrators see each other at work', async ({ service, open }) => {
   const [ayu, bima, citra] = [await service.account('Ayu'), await service.account('Bima'), await service.account('Citra')]
   const { at } = await startConversation(service, [ayu, bima, citra])

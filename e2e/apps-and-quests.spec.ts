@@ -84,7 +84,7 @@ test('what an app answers is a sample for everybody who reads it; one that is ta
   const [page, other] = await Promise.all([open(reza, { at }), open(nadia, { at })])
   for (const command of ['/cuaca besok', '/warn @nadia berisik']) await write(page, command)
   for (const name of ['Cuaca Gunung (demo)', 'Wardlock-bot (demo)']) {
-    const answer = other.getByRole('article').filter({ hasText: name })
+    const answer = other.getByRole('article').filter({ hasText: name }).last()
     await expect(answer).toContainText('Contoh jawaban: tidak ada yang benar-benar dijalankan.', loaded)
   }
 
@@ -92,6 +92,7 @@ test('what an app answers is a sample for everybody who reads it; one that is ta
   await page.getByRole('menuitem', { name: 'Pengaturan Colony' }).click()
   const settings = page.getByRole('dialog', { name: 'Pengaturan Colony' })
   await settings.getByRole('navigation').getByRole('button', { name: 'Integrasi', exact: true }).click()
+  await page.route('**/apps/cuaca', (route) => route.fulfill({ json: { success: true } })) // others need it still
   const remove = settings.getByRole('button', { name: 'Hapus Cuaca Gunung' })
   const question = page.getByRole('dialog', { name: 'Hapus Cuaca Gunung' })
   for (const answer of ['Batal', 'Hapus']) {

@@ -68,7 +68,6 @@ const texts = defineTexts({
   'Judul Aplikasi': ['', 'Name'],
   'Nama aplikasi...': ['', 'Name of the app...'],
   'Nama pengembang...': ['', 'Who makes it...'],
-  'Contoh: In 787K colonies': ['', 'For example: In 787K colonies'],
   'Bahasa (Dipisah koma)': ['', 'Languages, with commas between'],
   'Deskripsi Singkat': ['', 'Short description'],
   'Deskripsi singkat yang tampil di kartu aplikasi...': ['', 'Shown on the app’s card...'],

@@ -45,7 +45,7 @@ export function AppEditor({ app, onClose, onSaved }: AppEditorProps) {
       <TextField label={t('Judul Aplikasi')} placeholder={t('Nama aplikasi...')} {...field('title')} />
       <div className="grid gap-4 sm:grid-cols-2">
         <TextField label={t('Pengembang')} placeholder={t('Nama pengembang...')} {...field('developer')} />
-        <TextField label={t('Jumlah Colony')} placeholder={t('Contoh: In 787K colonies')} {...field('serverCount')} />
+        <TextField label={t('Jumlah Colony')} {...field('serverCount')} />
         <FormSelect
           label={t('Kategori')}
           options={categories.map(({ value, label }) => ({ value, label: t(label) }))}

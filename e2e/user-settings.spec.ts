@@ -179,7 +179,7 @@ test('a mail address that was just typed isn’t called verified', async ({ arri
     .getByRole('button', { name: /Ayu Surat/ })
     .first()
     .click()
-  await expect(page.getByRole('img', { name: 'Pendukung Awal Quorvane' })).toBeVisible()
+  await expect(page.getByRole('dialog', { name: 'Profil Pengguna Quorvane' })).toBeVisible()
   await expect(page.getByRole('img', { name: 'Email Terverifikasi' })).toBeHidden()
 })
 

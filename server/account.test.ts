@@ -70,13 +70,9 @@ test('signing in asks for the second factor; whoever guesses waits, and keeps no
   expect(await enter(ani.id, codeNow())).toBe(isIn)
 })
 
-test('the development accounts sign in without a code', async () => {
-  const signIn = () => service.nobody.ask('POST', '/v1/authn/dev/login', { id: 'usr_dev_admin' })
-  const admin = service.person((await signIn()).body.token)
-  const { secret } = (await admin.ask('POST', '/v1/users/me/2fa/setup', {})).body
-  expect(await admin.ask('POST', '/v1/users/me/2fa/enable', { code: oneTimeCode(secret) })).toMatchObject({ status: 200 })
-  expect([(await signIn()).status, (await service.signIn({ account: 'usr_dev_admin' })).id]).toEqual([200, 'usr_dev_admin'])
-  await admin.ask('POST', '/v1/users/me/2fa/disable', {})
+test('a development account can’t be made to ask for a code', async () => {
+  const { body } = await service.nobody.ask('POST', '/v1/authn/dev/login', { id: 'usr_dev_admin' })
+  expect(await service.person(body.token).ask('POST', '/v1/users/me/2fa/setup', {})).toMatchObject({ status: 422 })
 })
 
 test('a password is asked for once there is one', async () => {

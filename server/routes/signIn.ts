@@ -63,8 +63,6 @@ export function signInRoutes(service: Service): void {
 
   if (!settings.devSignIn) return
 
-  const hasSecondFactor = ({ id }: Account) => !isDevelopmentAccount(id) && store.secrets.get(id)?.twoFactor !== undefined
-
   routes.app.use('/v1/authn/local', (c, next) => {
     c.header('Content-Security-Policy', "default-src 'none'; style-src 'unsafe-inline'; img-src 'self'; frame-ancestors 'none'")
     return next()
@@ -82,7 +80,7 @@ export function signInRoutes(service: Service): void {
     const chosen = typeof form.account === 'string' ? store.accounts.get(form.account) : undefined
     const typed = typeof form.name === 'string' ? form.name.trim().slice(0, 60) : ''
     if (!chosen && typed === '') return c.redirect(c.req.url)
-    if (chosen && hasSecondFactor(chosen)) {
+    if (chosen && store.secrets.get(chosen.id)?.twoFactor) {
       const { code } = form
       if (typeof code !== 'string') return c.html(identityPage(codeForm(chosen)))
       const wrong = store.transaction(() => checkSecondFactor(store, chosen.id, code))

@@ -1,4 +1,5 @@
 import type { TwoFactorStatus } from '@/core/records'
+import { isDevelopmentAccount } from '../accounts'
 import { complete, name, text } from '../fields'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
@@ -19,6 +20,7 @@ export function twoFactorRoutes({ routes, store }: Service): void {
 
   /** The only answer that ever holds the secret. */
   routes.post('/v1/users/me/2fa/setup', ({ me, body }) => {
+    if (isDevelopmentAccount(me.id)) throw new Refusal(422, 'Akun pengembangan masuk tanpa kode.')
     const { account } = complete(body, { account: text(200) })
     const secret = newTwoFactorSecret()
     keep(me, { pendingTwoFactor: secret })

@@ -19,7 +19,6 @@ const texts = defineTexts({
   'Profil Pengguna Quorvane': ['', 'Quorvane profile'],
   'Klik untuk menyalin username': ['', 'Click to copy the username'],
   'Pengembang / Administrator Quorvane': ['', 'Quorvane developer / administrator'],
-  'Pendukung Awal Quorvane': ['', 'Early Quorvane supporter'],
   'Email Terverifikasi': ['', 'Verified e-mail'],
   'Apa yang sedang Anda pikirkan?': ['', 'What is on your mind?'],
   'Klik untuk mengubah status': ['', 'Click to change your status'],

@@ -33,8 +33,8 @@ export const gamesAppsApi = {
     return readOwnList('games')
   },
 
-  addGame: (name: string, icon = '🎮', verified = false) =>
-    add<RegisteredGame>('games', { id: makeId('game'), name, verified, lastPlayed: 'Baru saja', enabled: true, icon }),
+  addGame: (name: string, icon = '🎮') =>
+    add<RegisteredGame>('games', { id: makeId('game'), name, verified: false, lastPlayed: '', enabled: true, icon }),
 
   toggleGameOverlay: (id: string, enabled: boolean) => changeList({ list: 'games', recordId: id, method: 'PUT', fields: { enabled } }),
 

@@ -1,4 +1,4 @@
-import { BadgeCheck, type LucideIcon, ShieldCheck, Sparkles } from 'lucide-react'
+import { BadgeCheck, type LucideIcon, ShieldCheck } from 'lucide-react'
 import type { CurrentUser } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
@@ -6,12 +6,12 @@ import { useTranslation } from '../texts'
 
 export function OwnBadges({ user }: { user: CurrentUser }) {
   const { t } = useTranslation()
+  if (user.platformRole !== 'ADMIN' && !user.emailVerified) return null
   return (
     <ul className="flex gap-1.5">
       {user.platformRole === 'ADMIN' && (
         <Badge icon={ShieldCheck} label={t('Pengembang / Administrator Quorvane')} tone="bg-warn-tint text-warn-text" />
       )}
-      <Badge icon={Sparkles} label={t('Pendukung Awal Quorvane')} tone="bg-ok-tint text-ok-text" />
       {user.emailVerified && <Badge icon={BadgeCheck} label={t('Email Terverifikasi')} tone="bg-tint text-link" />}
     </ul>
   )

@@ -75,7 +75,7 @@ function DeleteDialog({ onClose }: { onClose(): void }) {
         type="password"
         label={t('Konfirmasi Password Akun')}
         autoComplete="current-password"
-        placeholder={t('Ketik password Anda untuk konfirmasi')}
+        placeholder={t('Kosongkan jika belum ada')}
         value={password}
         onChange={(event) => setPassword(event.target.value)}
       />

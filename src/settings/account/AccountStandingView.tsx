@@ -7,7 +7,6 @@ import { useTranslation } from './texts'
 
 const steps = ['All good', 'Limited', 'Very limited', 'At risk', 'Suspended'] as const
 
-/** Nobody has been found at fault yet: the service keeps no violations. */
 export function AccountStandingView({ onBack }: { onBack(): void }) {
   const { t } = useTranslation()
   const { currentUser } = useWhereabouts()
@@ -22,9 +21,7 @@ export function AccountStandingView({ onBack }: { onBack(): void }) {
         <h3 className="mt-4 text-lg font-bold">
           {t('Your account is')} <span className="text-ok-text">{t('all good')}</span>
         </h3>
-        <p className="mt-1 max-w-prose text-sm text-pretty text-quiet">
-          {t("Thank you for upholding Quorvane's Terms of Service and Community Guidelines. If you have a violation, it will appear here.")}
-        </p>
+        <p className="mt-1 text-sm text-quiet">{t('Layanan ini belum mencatat pelanggaran.')}</p>
       </div>
       <ol className="mt-8 grid grid-cols-5">
         {steps.map((step, place) => (

@@ -7,7 +7,6 @@ import { useTranslation } from './texts'
 type EditableFactProps = {
   label: string
   value: ReactNode
-  hint?: string
   editLabel?: string
   /** Says that a change has been taken, where its value doesn't show that. */
   savedNote?: string
@@ -17,13 +16,12 @@ type EditableFactProps = {
 
 type State = { name: 'shown' | 'open' | 'saved' }
 
-export function EditableFact({ label, value, hint, editLabel, savedNote, renderForm }: EditableFactProps) {
+export function EditableFact({ label, value, editLabel, savedNote, renderForm }: EditableFactProps) {
   const { t } = useTranslation()
   const [state, setState] = useState<State>({ name: 'shown' })
   const isOpen = state.name === 'open'
   /** Whoever has opened the form anew before it was saved is writing in it. */
   const showSaved = () => setState((latest) => (latest.name === 'open' && latest !== state ? latest : { name: 'saved' }))
-  const below = isOpen ? renderForm(showSaved) : state.name === 'saved' && savedNote && <SavedNote>{savedNote}</SavedNote>
   return (
     <FactRow
       label={label}
@@ -34,14 +32,7 @@ export function EditableFact({ label, value, hint, editLabel, savedNote, renderF
         </Button>
       }
     >
-      {hint ? (
-        <>
-          <p className="-mt-2 text-xs/4.5 text-pretty text-quiet">{hint}</p>
-          {below && <div className="mt-3">{below}</div>}
-        </>
-      ) : (
-        below
-      )}
+      {isOpen ? renderForm(showSaved) : state.name === 'saved' && savedNote && <SavedNote>{savedNote}</SavedNote>}
     </FactRow>
   )
 }

@@ -39,7 +39,7 @@ export function EmailForm({ email, onUpdate, onSaved }: EmailFormProps) {
         type="password"
         label={t('Password Akun (Konfirmasi)')}
         autoComplete="current-password"
-        placeholder={t('Masukkan password akun Anda')}
+        placeholder={t('Kosongkan jika belum ada')}
         value={password}
         onChange={(event) => setPassword(event.target.value)}
       />

@@ -11,9 +11,12 @@ export function PasswordFact() {
   return (
     <EditableFact
       label={t('Password')}
-      value={<span className="font-normal text-quiet">{'•'.repeat(16)}</span>}
-      hint={t('Menjaga penggantian email dan penghapusan akun. Masuk tetap lewat penyedia identitas Anda.')}
-      editLabel={t('Ganti Password')}
+      value={
+        <span className="text-xs/4.5 font-normal text-quiet">
+          {t('Menjaga penggantian email dan penghapusan akun. Masuk tetap lewat penyedia identitas Anda.')}
+        </span>
+      }
+      editLabel={t('Atur Password')}
       savedNote={t('Password berhasil diperbarui!')}
       renderForm={(onSaved) => <PasswordForm onSaved={onSaved} />}
     />
@@ -42,7 +45,7 @@ function PasswordForm({ onSaved }: { onSaved(): void }) {
         type="password"
         label={t('Password Saat Ini')}
         autoComplete="current-password"
-        placeholder={t('Masukkan password lama')}
+        placeholder={t('Kosongkan jika belum ada')}
         value={oldPassword}
         onChange={(event) => setOldPassword(event.target.value)}
       />

@@ -16,7 +16,7 @@ const texts = defineTexts({
   'Email Baru': ['', 'New email'],
   'nama@contoh.id': ['', 'name@example.com'],
   'Password Akun (Konfirmasi)': ['', 'Account password (to confirm)'],
-  'Masukkan password akun Anda': ['', 'Enter your account’s password'],
+  'Kosongkan jika belum ada': ['', 'Leave empty if you have none'],
   'Simpan Email': ['', 'Save email'],
   'Email akun berhasil diperbarui!': ['', 'Your email address has been changed.'],
   'Gagal memperbarui email': ['', 'Your email address could not be changed'],
@@ -30,9 +30,8 @@ const texts = defineTexts({
     '',
     'Guards changing your email and deleting your account. Signing in stays with your identity provider.',
   ],
-  'Ganti Password': ['', 'Change password'],
+  'Atur Password': ['', 'Set password'],
   'Password Saat Ini': ['', 'Current password'],
-  'Masukkan password lama': ['', 'Enter the old password'],
   'Password Baru': ['', 'New password'],
   'Minimal 6 karakter': ['', 'At least 6 characters'],
   'Konfirmasi Password Baru': ['', 'New password again'],
@@ -49,20 +48,8 @@ const texts = defineTexts({
   'Kelola perangkat yang sedang masuk ke akun Anda.': ['', 'Manage the devices that are signed in to your account.'],
   '{{count}} perangkat': ['', '{{count}} device{{s}}'],
 
-  "Age groups determine if you can access content and settings meant for adults. You're in the adult age group (18+), so nothing changes for you.":
-    [
-      'Kelompok usia menentukan apakah Anda bisa membuka konten dan pengaturan untuk orang dewasa. Anda termasuk kelompok dewasa (18+), jadi tidak ada yang berubah.',
-    ],
-  'Learn more on our blog': ['Selengkapnya di blog kami'],
-  'Age Group': ['Kelompok Usia'],
-  Adult: ['Dewasa'],
-  "You're in the adult age group (18+) and have access to age-restricted content, spaces, and settings.": [
-    'Dewasa (18+), dengan akses ke konten, ruang, dan pengaturan berbatas usia.',
-  ],
   'Account Standing': ['Kedudukan Akun'],
-  "Thank you for upholding Quorvane's Terms of Service and Community Guidelines. If you have a violation, it will appear here.": [
-    'Terima kasih telah mematuhi Ketentuan Layanan dan Panduan Komunitas Quorvane. Pelanggaran akan muncul di sini.',
-  ],
+  'Layanan ini belum mencatat pelanggaran.': ['', 'This service doesn’t record violations yet.'],
   'All good': ['Semua baik'],
   'Your account is': ['Akun Anda'],
   'all good': ['baik-baik saja'],
@@ -95,7 +82,6 @@ const texts = defineTexts({
       'This can’t be undone. Your messages, your profile and everything that belongs to them will be deleted. Your colonies pass to their first administrator, else moderator, or else to their first member; those without other members are deleted too.',
     ],
   'Konfirmasi Password Akun': ['', 'Account password'],
-  'Ketik password Anda untuk konfirmasi': ['', 'Type your password to confirm'],
   'Hapus Akun Permanen': ['', 'Delete account for good'],
   'Gagal menghapus akun': ['', 'Your account could not be deleted'],
 })

@@ -11,7 +11,7 @@ const custom = '__custom__'
 type AddAppFormProps = {
   /** Names that are in the list already. */
   known: string[]
-  onAdd(app: { name: string; icon?: string; verified?: boolean }): void
+  onAdd(app: { name: string; icon?: string }): void
 }
 
 export function AddAppForm({ known, onAdd }: AddAppFormProps) {
@@ -34,7 +34,7 @@ export function AddAppForm({ known, onAdd }: AddAppFormProps) {
         <FormSelect
           label={t('Select an app or game to add:')}
           options={[
-            { value: '', label: t('Choose a running app...') },
+            { value: '', label: t('Pilih aplikasi...') },
             ...appChoices.map(({ name, icon }) => ({ value: name, label: `${icon} ${name}` })),
             { value: custom, label: t('➕ Add Custom Name...') },
           ]}

@@ -1,15 +1,13 @@
-import { BadgeCheck, Trash2 } from 'lucide-react'
+import { Trash2 } from 'lucide-react'
 import type { RegisteredGame } from '@/core/records'
 import { gamesAppsApi } from '@/core/services/gamesAppsApi'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
 import { Switch } from '@/ui/Switch'
-import { Tooltip } from '@/ui/Tooltip'
-import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from './texts'
 
-export function RegisteredAppRow({ game: { id, name, icon, verified, lastPlayed, enabled } }: { game: RegisteredGame }) {
+export function RegisteredAppRow({ game: { id, name, icon, enabled } }: { game: RegisteredGame }) {
   const { t } = useTranslation()
   const changing = useRequest({ sideBySide: true })
   return (
@@ -18,17 +16,7 @@ export function RegisteredAppRow({ game: { id, name, icon, verified, lastPlayed,
         {icon || '🎮'}
       </span>
       <div className="min-w-0 flex-1">
-        <p className="flex items-center gap-1.5 text-sm font-medium">
-          <span className="truncate">{name}</span>
-          {verified && (
-            <Tooltip label={t('Verified App')}>
-              <BadgeCheck role="img" aria-label={t('Verified App')} className="size-4 shrink-0 text-link" />
-            </Tooltip>
-          )}
-        </p>
-        <p className="text-xs/4.5 text-quiet">
-          {t('Last played')} {translateIfKnown(lastPlayed, t)}
-        </p>
+        <p className="truncate text-sm font-medium">{name}</p>
         <FormProblem isPlain text={changing.problem} />
       </div>
       <IconButton

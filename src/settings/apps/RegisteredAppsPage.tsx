@@ -6,6 +6,7 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { LateRefusals } from '@/ui/lists/LateRefusals'
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { RelatedSettings } from '../dialog/RelatedSettings'
@@ -36,9 +37,9 @@ export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
         {isAdding && (
           <AddAppForm
             known={games.map(({ name }) => name)}
-            onAdd={({ name, icon, verified }) => {
+            onAdd={({ name, icon }) => {
               setIsAdding(false)
-              void adding.ask(() => gamesAppsApi.addGame(name, icon, verified))
+              void adding.ask(() => gamesAppsApi.addGame(name, icon))
             }}
           />
         )}
@@ -46,19 +47,7 @@ export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
         <LateRefusals list="games" className="mt-2" />
       </SettingsSection>
 
-      <SettingsSection
-        id="registered-added-games"
-        title={t('Added Apps')}
-        hint={
-          <>
-            {t('Some information about games (such as genre or cover art) is provided by')}{' '}
-            <a href="https://www.igdb.com" target="_blank" rel="noreferrer" className="text-link underline underline-offset-3">
-              IGDB
-            </a>
-            .
-          </>
-        }
-      >
+      <SettingsSection id="registered-added-games" title={t('Added Apps')} hint={<KeptOnly />}>
         <ul>
           {games.map((game) => (
             <RegisteredAppRow key={game.id} game={game} />

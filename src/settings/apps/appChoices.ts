@@ -1,11 +1,11 @@
 /** Offered to whoever registers an app. */
 export const appChoices = [
-  { name: 'Minecraft', verified: true, icon: '⛏️' },
-  { name: 'Valorant', verified: true, icon: '🎯' },
-  { name: 'Visual Studio Code', verified: false, icon: '💻' },
-  { name: 'Spotify', verified: true, icon: '🎧' },
-  { name: 'Counter-Strike 2', verified: true, icon: '💣' },
-  { name: 'Genshin Impact', verified: true, icon: '✨' },
-  { name: 'League of Legends', verified: true, icon: '⚔️' },
-  { name: 'Grand Theft Auto V', verified: true, icon: '🚗' },
+  { name: 'Minecraft', icon: '⛏️' },
+  { name: 'Valorant', icon: '🎯' },
+  { name: 'Visual Studio Code', icon: '💻' },
+  { name: 'Spotify', icon: '🎧' },
+  { name: 'Counter-Strike 2', icon: '💣' },
+  { name: 'Genshin Impact', icon: '✨' },
+  { name: 'League of Legends', icon: '⚔️' },
+  { name: 'Grand Theft Auto V', icon: '🚗' },
 ]

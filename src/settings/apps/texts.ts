@@ -8,15 +8,10 @@ const texts = defineTexts({
   'Not seeing your app?': ['Aplikasi Anda tidak terlihat?'],
   'Add it!': ['Tambahkan!'],
   'Select an app or game to add:': ['Pilih aplikasi atau gim:'],
-  'Choose a running app...': ['Pilih aplikasi yang berjalan...'],
+  'Pilih aplikasi...': ['', 'Choose an app...'],
   '➕ Add Custom Name...': ['➕ Tulis nama sendiri...'],
   'Add App': ['Tambah Aplikasi'],
   'Enter app / game executable name...': ['Tulis nama aplikasi atau gim...'],
-  'Some information about games (such as genre or cover art) is provided by': [
-    'Sebagian informasi gim (seperti genre atau gambar sampul) disediakan oleh',
-  ],
-  'Verified App': ['Aplikasi Terverifikasi'],
-  'Last played': ['Terakhir dimainkan:'],
   'Remove App': ['Hapus Aplikasi'],
   'Overlay dan status aktivitas untuk {{name}}': ['', 'Overlay and activity status for {{name}}'],
   'Control who sees activity information from games and connected apps I use.': [

@@ -59,7 +59,7 @@ export function LoggedInDevicesView({ onBack }: { onBack(): void }) {
             <DeviceRow session={current} badge={<Tag>{t('Perangkat Ini')}</Tag>}>
               <span className="flex items-center gap-1.5 text-xs text-ok-text max-sm:hidden">
                 <CircleCheck aria-hidden className="size-4" />
-                {t('Aman & Aktif')}
+                {t('Aktif')}
               </span>
             </DeviceRow>
           </ul>

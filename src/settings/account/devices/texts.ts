@@ -8,7 +8,6 @@ const texts = defineTexts({
     ['', 'These devices have access to your account. Check where they are, and sign out any that you don’t know.'],
   'Sesi Saat Ini': ['', 'Current session'],
   'Perangkat Ini': ['', 'This device'],
-  'Aman & Aktif': ['', 'Safe & active'],
   'Memuat detail sesi saat ini...': ['', 'Loading the current session...'],
   'Perangkat Lainnya': ['', 'Other devices'],
   'Keluar dari Semua Perangkat Lain': ['', 'Sign out all other devices'],

@@ -36,6 +36,7 @@ const texts = defineTexts({
   'Kata sandi ini salah.': ['', 'This password is wrong.'],
   'Kata sandi terdiri dari sedikitnya 6 karakter.': ['', 'A password has at least 6 characters.'],
   'Kode ini salah. Periksa jam di perangkatmu.': ['', 'This code is wrong. Check the clock of your device.'],
+  'Akun pengembangan masuk tanpa kode.': ['', 'Development accounts sign in without a code.'],
   'Verifikasi dua langkah belum aktif.': ['', 'Two-step verification isn’t on yet.'],
   'Nomor telepon ini tidak sah.': ['', 'This phone number isn’t valid.'],
   'Warna banner ini tidak sah. Tulis seperti #5c4d44.': ['', 'This banner color isn’t valid. Write it like #5c4d44.'],

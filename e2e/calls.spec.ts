@@ -92,7 +92,7 @@ test('a call that goes on covers no thread in which one writes, and no chat of a
   await page.getByRole('article').filter({ hasText: 'Siapa bawa tenda?' }).hover()
   await page.getByRole('button', { name: 'Mulai Thread Baru' }).click()
   await page.getByRole('button', { name: 'Buat Thread' }).click()
-  await page.getByRole('dialog', { name: 'Diskusi: Siapa bawa tenda?' }).getByRole('textbox').click()
+  await page.getByRole('dialog', { name: 'Diskusi: Ani Tulis' }).getByRole('textbox').click()
   await expect(call).toBeVisible()
   await expect(page.getByRole('dialog')).toHaveCount(1) // the form in which it got its name hears Escape while it fades away
   await page.keyboard.press('Escape')

@@ -2,6 +2,7 @@ import { Phone, Volume2 } from 'lucide-react'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel } from '@/core/records'
 import { Button } from '@/ui/Button'
+import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { useTranslation } from '../texts'
 import { useCall } from '../useCall'
@@ -22,13 +23,16 @@ export function WayIn({ channel, onJoin }: { channel: Channel; onJoin(): void })
   const { t } = useTranslation()
   const isAllowed = useOwnRights()('connect', channel)
   const obstacle = useObstacle(channel)
-  const { brokenCall, activeCallCounts } = useCall()
+  const { brokenCall, activeCallCounts, activeCallChannelId } = useCall()
   const isElsewhere = brokenCall?.channelId === channel.id && brokenCall.end === 'elsewhere'
   const count = activeCallCounts[channel.id] ?? 0
   const whoIsThere = count > 0 ? t('{{count}} orang sedang mengobrol.', { count }) : t('Belum ada siapa-siapa di sini.')
   return (
     <EmptyState
-      className="min-h-0 flex-1 overflow-y-auto py-4 sm:py-4"
+      className={mergeClassNames(
+        'min-h-0 flex-1 overflow-y-auto py-4 sm:py-4',
+        activeCallChannelId && !obstacle && 'animate-[fade-in_.2s_.5s_backwards]', // whoever comes from another call is mostly let in by then
+      )}
       icon={<Volume2 aria-hidden />}
       title={t(obstacle && !isElsewhere ? 'Tidak dapat bergabung' : 'Kamu tidak di panggilan ini')}
       description={obstacle ?? whoIsThere}

@@ -254,6 +254,12 @@ test('what moderators do to others’ words and with applications stands in the 
   await appoint(owner, moderator, 'moderator')
   const write = async (by: TestPerson) => (await by.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Halo' })).body.id
   for (const author of [owner, moderator]) await moderator.ask('DELETE', `/v1/colony/messages/${await write(author)}`)
+  const threads = `/v1/colony/channels/${channelId}/threads`
+  for (const [name, other] of [['Sepi'], ['Ramai', owner]] as const) {
+    const { id } = (await moderator.ask('POST', threads, { name, initialMessage: 'Halo' })).body
+    await other?.ask('POST', `/v1/colony/threads/${id}/messages`, { content: 'Halo juga' })
+    await moderator.ask('DELETE', `${threads}/${id}`)
+  }
 
   await owner.ask('PUT', `/v1/colonies/${colonyId}/access`, { joinMethod: 'apply' })
   const { heard } = await guest.listen()
@@ -266,6 +272,7 @@ test('what moderators do to others’ words and with applications stands in the 
   expect(log.map((entry: AuditLogEntry) => [entry.action, entry.targetName])).toEqual([
     ['APPLICATION_APPROVE', 'Anggota'],
     ['APPLICATION_REJECT', 'Anggota'],
+    ['THREAD_DELETE', 'Ramai'],
     ['MESSAGE_DELETE', 'Pemilik'],
   ])
   expect((await guest.ask('GET', '/v1/community/notifications')).body).toMatchObject([{ type: 'other', colonyId, actorName: 'Uji Coba' }])

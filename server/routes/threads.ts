@@ -58,12 +58,12 @@ export function threadRoutes({ routes, store, rights, rules, messages, audit }: 
     if (!thread) return ok
     const channel = rights.channel(me, thread.channelId, 'see')
     const { id: threadId, creatorId } = thread
-    if (!rights.may(me.id, 'manageMessages', channel)) {
-      if (creatorId !== me.id) throw forbidden()
-      const isAnswered = store.threadMessages.count({ threadId }) > store.threadMessages.count({ threadId, senderId: me.id })
-      if (isAnswered) throw forbidden('Orang lain sudah menulis di sini.')
+    const isAnswered = store.threadMessages.count({ threadId }) > store.threadMessages.count({ threadId, senderId: me.id })
+    if (creatorId !== me.id || isAnswered) {
+      const mayDelete = rights.may(me.id, 'manageMessages', channel)
+      if (!mayDelete) throw creatorId === me.id ? forbidden('Orang lain sudah menulis di sini.') : forbidden()
+      audit(channel.colonyId, me, 'THREAD_DELETE', thread.name, { channelName: channel.name })
     }
-    if (creatorId !== me.id) audit(channel.colonyId, me, 'THREAD_DELETE', thread.name, { channelName: channel.name })
     messages.removeThread(thread, channel)
     return ok
   })

@@ -79,9 +79,14 @@ export function CommunityOverviewSection({
       <fieldset disabled={!mayEdit} className="min-w-0 space-y-5">
         <FormSelect
           label={t('Rules or guidelines channel')}
-          description={t(
-            'Please select the channel that hosts your rules. This channel will by default start from the top and will feature a special header.',
-          )}
+          description={
+            <>
+              {t(
+                'Please select the channel that hosts your rules. This channel will by default start from the top and will feature a special header.',
+              )}
+              <KeptOnly />
+            </>
+          }
           placeholder={t('Pilih Channel Rules')}
           options={channelOptions}
           value={values.rulesChannelId}
@@ -122,7 +127,12 @@ export function CommunityOverviewSection({
         />
         <FormSelect
           label={t('Bahasa Utama Colony')}
-          description={t('This helps Quorvane customize features for you and your members.')}
+          description={
+            <>
+              {t('This helps Quorvane customize features for you and your members.')}
+              <KeptOnly />
+            </>
+          }
           placeholder="English"
           options={languages}
           value={values.primaryLanguage}

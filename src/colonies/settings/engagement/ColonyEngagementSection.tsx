@@ -1,9 +1,11 @@
 import { isTextChannel } from '@/core/channelLists'
+import type { KnownText } from '@/core/KnownText'
 import { useOwnRights } from '@/core/ownRights'
 import type { EngagementSettings } from '@/core/records'
 import { toast } from '@/core/toast'
 import { FormSelect } from '@/ui/FormSelect'
 import { useRequest } from '@/ui/forms/useRequest'
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SaveActions } from '@/ui/settings-shell/SaveActions'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
@@ -17,6 +19,14 @@ import { NotificationChoice } from './NotificationChoice'
 
 const engagementDraft = defineDraft<EngagementSettings>('engagement')
 
+const onlyKept: KnownText[] = [
+  'Prompt members to reply to welcome messages with a sticker.',
+  'Send helpful tips for colony setup.',
+  'Activity Feed Settings',
+  'Default Notification Settings',
+  'Inactive Channel',
+  'Widget Colony',
+]
 const noChannel = 'none'
 const timeouts = [
   [60, '1 minute'],
@@ -53,7 +63,9 @@ export function ColonyEngagementSection({ activeColony: colony, channels, member
   return (
     <div className="max-w-3xl space-y-5">
       <fieldset disabled={!mayEdit} className="min-w-0 space-y-5">
-        <p className="text-sm text-quiet">{t('Manage settings that help keep your colony active.')}</p>
+        <p className="text-sm text-quiet">
+          {t('Manage settings that help keep your colony active.')} <KeptOnly rules={onlyKept.map((rule) => t(rule))} />
+        </p>
         <SettingsGroup title={t('System Messages')} hint={t('Configure system event messages sent to your colony.')}>
           <SwitchRow
             label={t('Send a random welcome message when someone joins this colony.')}

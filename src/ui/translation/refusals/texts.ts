@@ -67,6 +67,7 @@ const texts = defineTexts({
   'Pesan ini sudah dihapus.': ['', 'This message has been deleted.'],
   'Pesan ini sudah tidak ada.': ['', 'This message no longer exists.'],
   'Permintaan pesan ini sudah tidak ada.': ['', 'This message request no longer exists.'],
+  'Orang lain sudah menulis di sini.': ['', 'Others have written here, too.'],
   'Utas ini sudah tidak ada.': ['', 'This thread no longer exists.'],
   'Notifikasi ini sudah tidak ada.': ['', 'This notification no longer exists.'],
   'Ini sudah dihapus.': ['', 'This has been deleted.'],

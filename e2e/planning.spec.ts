@@ -169,14 +169,13 @@ test('interest in an event counts each person once, and goes on all their device
   const at = `/channels/${colony.id}`
   const [laptop, phone] = await Promise.all([open(bima, { at }), open(bima, { at })])
   const count = (page: Page) => page.getByRole('dialog').getByText(/^\d$/)
-  const show = async (page: Page) => {
-    await page.reload()
-    await page.getByRole('button', { name: '1 Event' }).click()
-  }
+  const show = (page: Page) => page.getByRole('button', { name: '1 Event' }).click()
+  const hide = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Tutup' }).last().click()
   await show(laptop)
   await expect(count(laptop)).toHaveText('0')
   await laptop.getByRole('button', { name: 'Tandai Tertarik' }).click()
   await expect(count(laptop)).toHaveText('1')
+  await hide(laptop)
   await show(phone)
   await expect(count(phone)).toHaveText('1')
   await phone.getByRole('button', { name: 'Tertarik', exact: true }).click()

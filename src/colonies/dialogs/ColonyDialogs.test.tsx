@@ -46,6 +46,7 @@ function Screen() {
       calendarEvents={[]}
       onCreateEvent={async () => refused()}
       onUpdateEvent={async () => refused()}
+      onLookAtEvents={() => {}}
       setActiveChannelId={() => {}}
       currentUser={null}
     />

@@ -21,6 +21,7 @@ export type ColonyDialogsProps = {
   calendarEvents: CalendarEvent[]
   onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | Refused>
   onUpdateEvent(id: string, changes: CalendarEventChanges, notice: string): Promise<CalendarEvent | Refused>
+  onLookAtEvents(): void
   setActiveChannelId(id: string): void
   currentUser: CurrentUser | null
 }

@@ -22,6 +22,7 @@ type ColonyEventsDialogProps = {
   /** Null when nothing was created. */
   onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | Refused>
   onUpdateEvent(id: string, changes: CalendarEventChanges, notice: string): Promise<CalendarEvent | Refused>
+  onLookAtEvents(): void
   currentUser: CurrentUser | null
   onJoinChannel(channelId: string): void
 }
@@ -69,6 +70,7 @@ export function ColonyEventsDialog({
             colony={colony}
             events={colony ? events.filter((event) => isEventOf(event, colony)) : events}
             currentUser={currentUser}
+            onLook={props.onLookAtEvents}
             onInterest={({ id }, isInterested) => props.onUpdateEvent(id, { isInterested }, t(isInterested ? marked : unmarked))}
             onJoin={(channelId) => {
               props.onJoinChannel(channelId)

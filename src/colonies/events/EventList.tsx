@@ -4,6 +4,7 @@ import type { CalendarEvent, Colony, CurrentUser } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { useLook } from '@/ui/lists/useLook'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { eventCount } from './colonyEvents'
 import { EventCard } from './EventCard'
@@ -15,13 +16,15 @@ type EventListProps = {
   currentUser: CurrentUser | null
   onInterest(event: CalendarEvent, isInterested: boolean): Promise<Reply>
   onJoin(channelId: string): void
+  onLook(): void
   onCreate(): void
   onClose(): void
 }
 
-export function EventList({ colony, events, onCreate, onClose, ...card }: EventListProps) {
+export function EventList({ colony, events, onLook, onCreate, onClose, ...card }: EventListProps) {
   const { t } = useTranslation()
   const [now] = useState(() => new Date())
+  useLook(onLook)
   return (
     <>
       <DialogHeader>

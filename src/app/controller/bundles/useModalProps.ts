@@ -15,6 +15,7 @@ export function useModalProps({ places, shown, directMessages, home, session, ..
     calendarEvents: dialogs.calendar.events,
     onCreateEvent: dialogs.calendar.handleCreateEvent,
     onUpdateEvent: dialogs.calendar.handleUpdateEvent,
+    onLookAtEvents: dialogs.calendar.refetch,
     setColonyMembers: places.setMembers,
     channels: places.channels,
     goToHomeView: dialogs.navigation.goToHomeView,

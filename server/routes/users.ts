@@ -23,7 +23,7 @@ const profileShape = {
   profileFrame: text(200),
   profileEffect: text(200),
   theme: text(200),
-  displayNameStyle: text(),
+  displayNameStyle: text(200),
   widgets: anyRecord,
   phoneNumber: text(40),
   recentAvatars: listOf(address, 50),

@@ -93,4 +93,4 @@ function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }
 
 /** Keeps the artwork back where texts stand. Masks and blurred shadows would make a long list heavy. */
 const artworkVeil =
-  'after:absolute after:inset-0 after:bg-[linear-gradient(to_right,var(--plate)_15%,transparent_65%),linear-gradient(to_top,var(--plate)_15%,transparent_60%)]'
+  'after:absolute after:inset-0 after:bg-[linear-gradient(to_right,var(--plate)_30%,transparent_75%),linear-gradient(to_top,var(--plate)_15%,transparent_60%)]'

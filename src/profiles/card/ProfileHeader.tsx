@@ -28,10 +28,7 @@ type ProfileHeaderProps = {
   picture?: string | null | undefined
   status?: PresenceStatus | undefined
   standing: Standing
-  /** Nothing while it is still on its way. */
-  look?:
-    | Pick<ProfileFields, 'bannerColor' | 'bannerUrl' | 'profileEffect' | 'profileFrame' | 'displayNameStyle' | 'avatarDecoration'>
-    | undefined
+  look: Pick<ProfileFields, 'bannerColor' | 'bannerUrl' | 'profileEffect' | 'profileFrame' | 'displayNameStyle' | 'avatarDecoration'>
 }
 
 /** The person below their banner: so they see themselves in the editor, and so others see them. */
@@ -39,8 +36,8 @@ export function ProfileHeader({ name, handle, picture, status, standing, look }:
   const { t } = useTranslation()
   return (
     <header className="relative flex h-44 flex-col justify-end px-4">
-      {look && <BannerGround color={look.bannerColor} url={look.bannerUrl} />}
-      {look && <ProfileEffect id={look.profileEffect} />}
+      <BannerGround color={look.bannerColor} url={look.bannerUrl} />
+      <ProfileEffect id={look.profileEffect} />
       <span className="absolute top-3 right-3 flex items-center gap-1 rounded-md bg-background/85 px-2 py-0.5 text-xs font-semibold">
         {standing.icon && <standing.icon aria-hidden className="size-3.5 text-link" />}
         <span>{t(standing.chip)}</span>
@@ -48,7 +45,7 @@ export function ProfileHeader({ name, handle, picture, status, standing, look }:
       <div className="relative flex items-end gap-3">
         <div className="min-w-0 flex-1 pb-0.5">
           <h3 className="-mx-2 truncate px-2 text-lg/7 font-bold">
-            <span style={look && displayNameTextStyle(parseDisplayNameStyle(look.displayNameStyle))}>{name}</span>
+            <span style={displayNameTextStyle(parseDisplayNameStyle(look.displayNameStyle))}>{name}</span>
           </h3>
           {handle}
         </div>
@@ -58,8 +55,8 @@ export function ProfileHeader({ name, handle, picture, status, standing, look }:
           size={72}
           status={status}
           showStatus
-          decoration={look?.avatarDecoration}
-          className={PROFILE_FRAMES.find(({ id }) => id === look?.profileFrame)?.ring ?? 'ring-4 ring-card'}
+          decoration={look.avatarDecoration}
+          className={PROFILE_FRAMES.find(({ id }) => id === look.profileFrame)?.ring ?? 'ring-4 ring-card'}
         />
       </div>
     </header>

@@ -17,7 +17,7 @@ export type ProfileFields = {
   widgets: ProfileWidgets
 }
 
-export const fieldsOf = (profile: UserProfile): ProfileFields => ({
+export const fieldsOf = (profile: Omit<UserProfile, 'customStatus'>): ProfileFields => ({
   bannerColor: profile.bannerColor || defaultProfile.bannerColor,
   bannerUrl: profile.bannerUrl ?? null,
   avatarDecoration: profile.avatarDecoration || defaultProfile.avatarDecoration,

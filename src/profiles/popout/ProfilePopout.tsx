@@ -10,6 +10,7 @@ import { Dialog, DialogContent } from '@/ui/Dialog'
 import { IconButton } from '@/ui/IconButton'
 import { NameplateBackground } from '@/ui/people/NameplateBackground'
 import { styleInLine } from '@/ui/people/name-style/displayNameStyle'
+import { useShownStyle } from '@/ui/people/name-style/useShownStyle'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useCopied } from '@/ui/useCopied'
 import { BannerGround } from '../card/BannerGround'
@@ -47,6 +48,7 @@ function OwnCard({ onClose }: { onClose(): void }) {
   const { openProfileEditor } = useProfiles()
   const profile = useOwnProfile()
   const presence = useOwnPresence()
+  const nameStyle = useShownStyle(profile?.displayNameStyle)
   useLoad('opened', refreshOwnProfile)
   if (!user) return null
   const name = ownName(user)
@@ -69,7 +71,7 @@ function OwnCard({ onClose }: { onClose(): void }) {
             <div className="relative min-w-0 flex-1">
               <h2 className="flex items-baseline gap-1.5">
                 <span className="truncate text-lg font-bold">
-                  <span style={styleInLine(profile?.displayNameStyle ?? '')}>{name}</span>
+                  <span style={styleInLine(nameStyle)}>{name}</span>
                 </span>
                 {profile?.pronouns && <span className="max-w-24 shrink-0 truncate text-xs">{`(${profile.pronouns})`}</span>}
               </h2>

@@ -5,9 +5,9 @@ import { realColonies } from '@/core/realColonies'
 import type { Colony, Person } from '@/core/records'
 import { fullName, nameInMail, unnamedPerson, usernameInMail } from '@/core/services/personFields'
 import { defaultProfile } from '@/core/services/profileApi'
-import { useUserSettings } from '@/core/services/useUserSettings'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
+import { useShownStyle } from '@/ui/people/name-style/useShownStyle'
 import { Skeleton } from '@/ui/Skeleton'
 import { useCopied } from '@/ui/useCopied'
 import { ProfileHeader, standingOf } from '../card/ProfileHeader'
@@ -40,8 +40,9 @@ const callButton = 'text-[0.8125rem] has-[>svg]:px-1.5 pointer-coarse:h-11'
 export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall, onSelectColony, onClose }: UserProfilePanelProps) {
   const { t } = useTranslation()
   const { account, profile } = useAccount(userId)
-  const { displayNameStyles } = useUserSettings('accessibility')
-  const look = profile === undefined ? undefined : fieldsOf(profile ?? defaultProfile)
+  const isUnderway = profile === undefined
+  const look = fieldsOf({ ...defaultProfile, ...member, ...(isUnderway && { bannerColor: 'transparent' }), ...profile })
+  const displayNameStyle = useShownStyle(look.displayNameStyle)
   const { isCopied, isRefused, copy } = useCopied()
   const shared = useSharedColonies(userId, realColonies(colonies))
   const name = (account && (fullName(account) || nameInMail(account.email))) || member?.name || unnamedPerson
@@ -61,7 +62,7 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
       </header>
       <div
         className="min-h-0 flex-1 overflow-y-auto bg-card pb-(--under-call) [--face-ring:var(--card)]"
-        style={{ backgroundImage: look && themeGround(look.theme) }}
+        style={{ backgroundImage: themeGround(look.theme) }}
       >
         <ProfileHeader
           name={name}
@@ -69,12 +70,10 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
           picture={picture}
           status={member?.status}
           standing={standing}
-          look={look && { ...look, displayNameStyle: displayNameStyles ? look.displayNameStyle : '' }}
+          look={{ ...look, displayNameStyle }}
         />
         <div className="space-y-4 px-4 py-3">
-          {look && (
-            <ProfileTags pronouns={look.pronouns && <span className="min-w-0 truncate">{look.pronouns}</span>} nameplate={look.nameplate} />
-          )}
+          <ProfileTags pronouns={look.pronouns && <span className="min-w-0 truncate">{look.pronouns}</span>} nameplate={look.nameplate} />
           {onStartCall && (
             <div className="grid grid-cols-[repeat(auto-fit,minmax(8.5rem,1fr))] gap-2">
               <Button type="button" variant="secondary" size="sm" className={callButton} onClick={() => onStartCall('voice')}>

@@ -28,6 +28,21 @@ test('an activity from the composer invites the others, who need one press; an a
   await expect(header(ayu.page)).toBeVisible()
 })
 
+test('whoever comes late to the farm goes on with what the others have harvested', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Tani', outside), arrive('Bima Tani', outside)])
+  const { at } = await startRoom(service, 'voice', [ayu.account, bima.account])
+  const harvest = (page: typeof ayu.page) => page.getByRole('button', { name: 'Panen Tanaman (+1)' }).click()
+  await ayu.page.goto(`${service.origin}${at}?activity=farm-merge`)
+  for (const count of [1, 2]) {
+    await harvest(ayu.page)
+    await expect(ayu.page.getByText(`${count} Unit`)).toBeVisible()
+  }
+  await bima.page.goto(`${service.origin}${at}?activity=farm-merge`)
+  await expect(bima.page.getByText('2 Unit')).toBeVisible()
+  await harvest(bima.page)
+  for (const { page } of [ayu, bima]) await expect(page.getByText('3 Unit')).toBeVisible()
+})
+
 test('whoever comes by an old invitation joins what runs now, and whoever goes elsewhere takes it from nobody', async ({
   arrive,
   service,

@@ -1,9 +1,11 @@
 import { Sparkles, Sprout } from 'lucide-react'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
+import type { UnknownRecord } from '@/core/shapes'
 import { Button } from '@/ui/Button'
 import { Tag } from '@/ui/Tag'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useApp } from '../catalogue/useApps'
+import { createTimers } from '../createTimers'
 import { numberIn, numbersEnd, textIn } from '../payloadFields'
 import { useTranslation } from '../texts'
 import { useActivityEvents } from '../useActivityEvents'
@@ -28,13 +30,17 @@ export function ColonyAppActivity({ appId, channel, activeColony, currentUserNam
   const [log, setLog] = useState<string[]>([])
   const note = (who: string, what: string) => setLog((lines) => [...lines.slice(1 - longestLog), `[${who}] ${what}`])
 
-  const send = useActivityEvents(channel.id, {
-    COLONY_APP_INTERACT: (payload, from) => {
+  const [timers] = useState(createTimers)
+  useEffect(() => timers.stop, [timers])
+  const hear = {
+    COLONY_APP_INTERACT: (payload: UnknownRecord, from: { userId?: string }) => {
+      if (!('count' in payload) && count > 0) timers.answer('valley', () => send('COLONY_APP_INTERACT', { count, level }))
       const logMsg = textIn(payload, 'logMsg')?.slice(0, longestLine)
       if (logMsg) note(nameOf(from) ?? t('Pemain'), logMsg === harvested ? t(harvested) : logMsg)
       setValley((valley) => ({ count: numberIn(payload, 'count') ?? valley.count, level: numberIn(payload, 'level') ?? valley.level }))
     },
-  })
+  }
+  const send = useActivityEvents(channel.id, hear, (ask) => ask('COLONY_APP_INTERACT', {})) // what has been harvested so far
 
   const harvest = () => {
     const harvests = (count + 1) % numbersEnd

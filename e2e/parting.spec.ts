@@ -213,3 +213,45 @@ test('what a forum has refused waits for its author alone, also while somebody e
   await signInAs(page, /Nadia Prameswari/)
   await expect(refused).toContainText('Siapa bawa tenda?')
 })
+
+test('what somebody still has to send stays theirs when their session ends, though its channel goes and the next person is banned', async ({
+  open,
+  service,
+}) => {
+  const [nadia, bagas] = [await service.resident('nadia'), await service.resident('bagas')]
+  const { at } = await startConversation(service, [nadia, bagas])
+  const [, , colonyId, channelId] = at.split('/')
+  const endSession = async (name: string) => service.ask(await service.resident(name), 'POST', '/v1/users/me/sessions/revoke-others', {})
+  const page = await open(nadia, { at })
+  await expect(page.getByRole('textbox', { name: '#umum' })).toBeVisible()
+  await page.route('**/api/**', (route) => route.abort())
+  await write(page, 'Siapa bawa tenda?')
+  await page.getByRole('button', { name: 'Buat Channel' }).first().click()
+  const dialog = page.getByRole('dialog', { name: 'Buat Channel' })
+  await dialog.getByRole('textbox', { name: 'Nama Channel' }).fill('dapur')
+  await dialog.getByRole('button', { name: 'Buat Channel' }).click()
+  await expect(dialog).toBeHidden()
+  await endSession('nadia')
+  await page.unroute('**/api/**')
+
+  await signInAs(page, /Bagas Wicaksono/)
+  const channel = (name: string) => page.getByRole('button', { name, exact: true })
+  await expect(channel('umum')).toBeVisible()
+  const owner = await service.resident('nadia')
+  await service.ask(owner, 'DELETE', `/v1/colony/channels/${channelId}`)
+  await service.ask(owner, 'POST', `/v1/colony/colonies/${colonyId}/bans`, { userId: bagas.id })
+  await expect(page).not.toHaveURL(new RegExp(colonyId ?? ''))
+  await expect(page.getByText('Siapa bawa tenda?')).toHaveCount(0)
+
+  await endSession('bagas')
+  await signInAs(page, /Nadia Prameswari/)
+  await expect(page.getByText('Nadia Prameswari').first()).toBeVisible()
+  await page.goto(service.origin + at)
+  await expect(channel('dapur')).toBeVisible()
+  await expect(message(page, 'Siapa bawa tenda?')).toBeVisible()
+  const channels = async () => (await service.ask(await service.resident('nadia'), 'GET', `/v1/colony/channels?colonyId=${colonyId}`)).body
+  await expect.poll(channels).toMatchObject([{ name: 'dapur' }])
+  await page.getByRole('button', { name: 'Hapus', exact: true }).click()
+  await signOut(page)
+  await expect(page.getByRole('button', { name: 'Login', exact: true })).toBeVisible()
+})

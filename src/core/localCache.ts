@@ -123,6 +123,14 @@ const tidyChannels = once((stored: Channel[]) =>
 
 export const loadStoredChannels = (): Channel[] => (isSignedIn() ? tidyChannels(readItem('quorvane_colony_channels_v3')) : [])
 
+/** What unsent words keep of their channel. */
+export function placeOf(channelId: string | undefined): { place?: Channel } {
+  const channel = loadStoredChannels().find(({ id }) => id === channelId)
+  if (!channel || channel.delivery) return {} // one that waits itself stays in the list
+  const { permissionOverwrites, ...place } = channel
+  return { place }
+}
+
 export function saveStoredChannels(channels: Channel[]): void {
   writeItem('quorvane_colony_channels_v3', withoutDoubles(channels), undefined, 'Failed to save community channels')
 }

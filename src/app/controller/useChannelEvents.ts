@@ -12,6 +12,7 @@ import {
   saveStoredColonies,
 } from '@/core/localCache'
 import { noteDeletion } from '@/core/mergeAnswer'
+import { withoutForeign } from '@/core/outbox/outbox'
 import type { Channel, Colony } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { changeColony } from '@/core/services/colony/colonyCache'
@@ -100,7 +101,8 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
     noteDeletion(colonyId)
     const before = loadStoredColonies()
     const colonies = before.flatMap((colony) => (colony.id === colonyId ? (lostColony(colony) ?? []) : colony))
-    const isGone = (channel: Channel) => channel.colonyId === colonyId && !holdsUnsentWords(channel)
+    const isOwn = (channel: Channel) => withoutForeign([channel]).length > 0 // what somebody else has founded waits for them
+    const isGone = (channel: Channel) => channel.colonyId === colonyId && isOwn(channel) && !holdsUnsentWords(channel)
     for (const channel of loadStoredChannels()) if (channel.colonyId === colonyId) loseSightOf(channel.id)
     changeChannels((channels) => channels.filter((channel) => !isGone(channel)))
     setColonies(colonies)

@@ -1,6 +1,7 @@
 import { idNow } from '../givenIds'
 import { type Answer, isFinal, isSuccess, refusalMessage, storedToken } from '../http'
 import { keepingPage } from '../keepingPage'
+import { placeOf } from '../localCache'
 import type { Unsent } from '../records'
 import type { Refused } from '../services/answers'
 import { authStore } from '../session/authStore'
@@ -153,7 +154,8 @@ export async function sendWaiting<T extends Sendable>(shelf: Shelf<T>): Promise<
 /** From here on the record is safe. `senderId` counts when the session has just ended. */
 export function shelve<T extends Sendable>(shelf: Shelf<T>, record: T, senderId = ''): T {
   const attachments = record.attachments && keepFiles(record.attachments)
-  const waiting: T = { ...record, ...(attachments && { attachments }), delivery: 'waiting', authorId: sessionOwner() || senderId }
+  const sent = { ...record, ...(attachments && { attachments }), ...placeOf(record.channelId) }
+  const waiting: T = { ...sent, delivery: 'waiting', authorId: sessionOwner() || senderId }
   shelf.write((list) => putRecord(list, waiting, shelf.isNewestFirst))
   shelf.tell({ now: waiting })
   return waiting

@@ -1,12 +1,15 @@
-import type { Attachment, ReplyPreview, Unsent } from '../records'
+import type { Attachment, Channel, ReplyPreview, Unsent } from '../records'
 import type { Delivered } from '../windowEvents'
 
 export type Sendable = Unsent & {
   id: string
   clientId?: string
+  channelId?: string
   createdAt?: string
   replyTo?: ReplyPreview | null
   attachments?: Attachment[]
+  /** The channel in which it was written: once its author is back, that may stand in no list any more. */
+  place?: Channel
 }
 
 export const isWaiting = ({ delivery }: Unsent): boolean => delivery === 'waiting'

@@ -5,7 +5,7 @@ import { readItem, removeItem, writeItem } from '../storage'
 import { announce, type Delivered } from '../windowEvents'
 import { tellOtherTabs } from './otherTabs'
 import { type Shelf, sendWaiting, withoutForeign } from './outbox'
-import { isSameRecord, isWaiting, putRecord } from './putRecord'
+import { isSameRecord, isWaiting, putRecord, type Sendable } from './putRecord'
 import { answerOfPlace } from './unsentPlace'
 import { unsentRecords } from './unsentRecords'
 
@@ -93,9 +93,8 @@ export function threadMessageShelf(threadId: string, channelId = ''): Shelf<Thre
   }
 }
 
-/** The signed-in person's threads of a channel or replies in them that the service has not taken. */
-export const holdsUnsentThreads = (channelId: string): boolean =>
-  withoutForeign([...unsentThreads.read(), ...unsent.read()]).some((one) => one.channelId === channelId)
+/** The signed-in person's threads, and replies in them, that the service has not taken. */
+export const unsentInThreads = (): Sendable[] => withoutForeign([...unsentThreads.read(), ...unsent.read()])
 
 export function waitingThreadShelves(): Shelf<Thread>[] {
   const waiting = unsentThreads.read().filter(isWaiting)

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { ListChange, Unsent } from '../records'
+import type { Colony, ListChange, Unsent } from '../records'
 import { assignmentsApi } from '../services/assignmentsApi'
-import { leaveOnlyUnsent } from '../storage'
+import { leaveOnlyUnsent, removeItem, writeItem } from '../storage'
 import { fakeService } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { moveOldUnsent } from './moveOldUnsent'
@@ -94,13 +94,19 @@ test('what an earlier version left waiting is still sent, whosever it is', () =>
   expect(Object.keys(localStorage).sort()).toEqual([keyOf('a'), keyOf('b'), ...kept])
 })
 
-test('signing out loses what waits and what was refused, but nothing with a refused setting', () => {
+test('signing out loses what waits and what was refused, but nothing with a refused setting or a colony that one is no longer in', () => {
   const settings = unsentRecords('quorvane_unsent_settings')
   const setting = { id: 's', change: { appearance: { density: 'compact' } }, authorId: 'ayu' }
   settings.write(() => [{ ...setting, delivery: 'waiting' }])
   expect(holdsUnsent()).toBe(true)
   settings.write(() => [{ ...setting, delivery: 'refused' }])
   expect(holdsUnsent()).toBe(false)
+  const colony: Colony = { id: 'hub_1', name: 'Pendaki', delivery: 'refused' } // one that this person is no longer in
+  writeItem('quorvane_colony_colonies_v3', [colony], 'ayu')
+  expect(holdsUnsent()).toBe(false)
+  writeItem('quorvane_colony_colonies_v3', [{ ...colony, entrance: '/v1/colony/colonies' }], 'ayu')
+  expect(holdsUnsent()).toBe(true)
+  removeItem('quorvane_colony_colonies_v3', 'ayu')
   changes.write(() => [change('a', { delivery: 'refused' })])
   expect(holdsUnsent()).toBe(true)
 })

@@ -51,12 +51,16 @@ export function unsentRecords<N extends UnsentName>(name: N) {
   return { read, write }
 }
 
-/** A refused setting has no effect: nothing is lost with it. */
-const isSetting = (key: string) => key.startsWith(itemKey('quorvane_unsent_settings', ''))
+/** What the text of a stored item holds when something would be lost with it. */
+function markIn(key: string): string {
+  if (key.startsWith(itemKey('quorvane_unsent_settings', ''))) return '"delivery":"waiting"' // a refused one has no effect
+  if (key.startsWith(itemKey('quorvane_colony_colonies_v3'))) return '"entrance":"' // others stay for the words in them
+  return '"delivery":"'
+}
 
 /** Whether something that was made in this browser, by whomever, has not reached the service: a sign-out deletes it. */
 export function holdsUnsent(): boolean {
-  const isUnsent = ([key, text]: [string, string]) => text.includes(isSetting(key) ? '"delivery":"waiting"' : '"delivery":"')
+  const isUnsent = ([key, text]: [string, string]) => text.includes(markIn(key))
   try {
     return unstored.size > 0 || Object.entries(localStorage).some(isUnsent)
   } catch {

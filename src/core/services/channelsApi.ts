@@ -13,7 +13,7 @@ import { readItem, writeItem } from '../storage'
 import { beginCounting } from '../unread'
 import { announce } from '../windowEvents'
 import { loadList, type Refused, refused, write } from './answers'
-import { holdsUnsentWords } from './colony/lostColony'
+import { channelsWithWords, holdsUnsentWords } from './colony/lostColony'
 import { resolveChannelKind } from './resolveChannelKind'
 
 type NewChannel = Partial<Channel> & { name: string }
@@ -120,7 +120,7 @@ export const channelsApi = {
     const listed = [...answered, ...added.filter(isAsked)]
     // The service doesn't have it, or has it no more: it stays for as long as its author can still save their words.
     const isHeld = (channel: Channel) => isAsked(channel) && !listed.some(({ id }) => id === channel.id) && holdsUnsentWords(channel)
-    const channels = [...listed, ...stored.filter(isHeld)]
+    const channels = [...listed, ...channelsWithWords().filter(isHeld)]
     const kept = stored.filter(colonyId ? (channel) => !isAsked(channel) : isDirect)
     saveStoredChannels([...kept, ...channels.filter((channel) => !isDirect(channel))])
     return withoutForeign(channels)

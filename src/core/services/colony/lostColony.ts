@@ -1,13 +1,24 @@
 import { loadStoredChannels, loadStoredColonies } from '../../localCache'
 import { isJustDeleted } from '../../mergeAnswer'
-import { messagesOf } from '../../messageCache'
+import { allMessages, messagesOf } from '../../messageCache'
 import { withoutForeign } from '../../outbox/outbox'
-import { holdsUnsentThreads } from '../../outbox/threadShelves'
+import type { Sendable } from '../../outbox/putRecord'
+import { unsentInThreads } from '../../outbox/threadShelves'
 import type { Channel, Colony } from '../../records'
 
 /** Of the signed-in person: what somebody else still has to send there keeps no place in sight for them. */
 export const holdsUnsentWords = ({ id }: Channel): boolean =>
-  withoutForeign(messagesOf(id)).some(({ delivery }) => delivery) || holdsUnsentThreads(id)
+  withoutForeign(messagesOf(id)).some(({ delivery }) => delivery) || unsentInThreads().some(({ channelId }) => channelId === id)
+
+/** The stored channels, and those that have left the list while nobody was here, or somebody else, though one's own words wait there. */
+export function channelsWithWords(): Channel[] {
+  const stored = loadStoredChannels()
+  const unsent: Sendable[] = Object.values(allMessages()).flatMap((messages) => messages.filter(({ delivery }) => delivery))
+  const places = new Map(stored.map((channel) => [channel.id, channel]))
+  for (const { channelId: id, place } of [...withoutForeign(unsent), ...unsentInThreads()])
+    if (id && place && !places.has(id)) places.set(id, { ...place, id })
+  return [...places.values()]
+}
 
 /**
  * A colony that one is no longer in: nothing is left of it, unless words of one's own still wait there to be copied. One that
@@ -15,7 +26,7 @@ export const holdsUnsentWords = ({ id }: Channel): boolean =>
  */
 export function lostColony(colony: Colony): Colony | undefined {
   if (colony.entrance) return colony
-  const holdsWords = loadStoredChannels().some((channel) => channel.colonyId === colony.id && holdsUnsentWords(channel))
+  const holdsWords = channelsWithWords().some((channel) => channel.colonyId === colony.id && holdsUnsentWords(channel))
   return holdsWords ? { ...colony, delivery: 'refused', refusal: 'Kamu tidak lagi berada di colony ini.' } : undefined
 }
 

@@ -49,7 +49,7 @@ export function EditableLine({
       type="button"
       title={label}
       onClick={() => setIsEditing(true)}
-      className={mergeClassNames('relative max-w-35 touch-target truncate rounded-sm text-xs hover:text-foreground', className)}
+      className={mergeClassNames('relative max-w-35 touch-target truncate rounded-sm pr-0.5 text-xs hover:text-foreground', className)}
     >
       {mark && `${mark} `}
       <span className={value ? undefined : 'italic opacity-80'}>{value || invitation}</span>

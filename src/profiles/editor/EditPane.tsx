@@ -5,6 +5,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { isNameplate, NameplateBackground } from '@/ui/people/NameplateBackground'
 import { displayNameTextStyle, parseDisplayNameStyle } from '@/ui/people/name-style/displayNameStyle'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { BannerGround } from '../card/BannerGround'
 import { nameOfNameplate } from '../decorations/finery'
 import { AvatarTiles } from './AvatarTiles'
 import { BannerFields } from './BannerFields'
@@ -83,9 +84,8 @@ export function EditPane(props: Wardrobe) {
           aria-label={t('Ubah Banner')}
           onClick={() => setPicker('banner')}
           className="group relative block h-16 w-full overflow-hidden rounded-lg"
-          style={{ backgroundColor: fields.bannerColor }}
         >
-          {fields.bannerUrl && <img src={fields.bannerUrl} alt="" className="size-full object-cover" />}
+          <BannerGround color={fields.bannerColor} url={fields.bannerUrl} className="h-full mask-none" />
           <span className="absolute inset-0 grid place-items-center bg-black/50 text-sm font-medium text-white opacity-0 transition-opacity group-hover:opacity-100 group-focus-visible:opacity-100">
             {t('Ubah Banner')}
           </span>

@@ -1,6 +1,7 @@
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { type DisplayNameStyle, displayNameTextStyle } from '@/ui/people/name-style/displayNameStyle'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { BannerGround } from '../card/BannerGround'
 import { useTranslation } from '../editor/texts'
 
 type NameStylePreviewProps = {
@@ -39,8 +40,8 @@ export function NameStylePreview({
       )}
     >
       <div className={mergeClassNames('overflow-hidden rounded-lg border', isLight ? 'border-zinc-300' : 'border-line')}>
-        <div className="relative h-10 md:h-18" style={{ backgroundColor: bannerColor }}>
-          {bannerUrl && <img src={bannerUrl} alt="" className="size-full object-cover" />}
+        <div className="relative h-10 md:h-18">
+          <BannerGround color={bannerColor} url={bannerUrl} className="h-full mask-none" />
           <span className="absolute inset-0 bg-linear-to-t from-black/45 to-transparent" />
         </div>
         <div className="flex items-end gap-2.5 px-3 pb-3">

@@ -161,13 +161,18 @@ test('what somebody wants to hear holds on all of their pages, and a timed mute 
   const told = (name: string) => page.heard.filter(([event]) => event === name).map(([, payload]) => payload)
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] })
   await ani.ask('PUT', path, { isMuted: true, mutedUntil: '1h' })
-  await ani.ask('PUT', path, { isMuted: true, mutedUntil: '15m', level: 'mentions' })
-  vi.advanceTimersByTime(16 * 60_000)
+  const mute = { isMuted: true, mutedUntil: '15m' }
+  await ani.ask('PUT', path, mute)
+  vi.advanceTimersByTime(10 * 60_000)
+  await ani.ask('PUT', path, mute) // begins anew
+  vi.advanceTimersByTime(10 * 60_000)
+  await ani.ask('PUT', path, { ...mute, level: 'mentions' })
+  vi.advanceTimersByTime(6 * 60_000)
   const { body: channels } = await ani.ask('GET', '/v1/colony/channels')
   vi.advanceTimersByTime(60 * 60_000)
   vi.useRealTimers()
   expect(channels).toContainEqual(expect.objectContaining({ id: channelId, isMuted: false, notificationLevel: 'mentions' }))
-  const states = [true, true, false].map((isMuted) => expect.objectContaining({ channelId, isMuted }))
+  const states = [true, true, true, true, false].map((isMuted) => expect.objectContaining({ channelId, isMuted }))
   await expect.poll(() => told('COMMUNITY_CHANNEL_NOTIFICATION')).toEqual(states)
 
   await ani.ask('PUT', '/v1/users/me/settings', { notifications: { disableAllSounds: true } })

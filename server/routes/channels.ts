@@ -209,7 +209,8 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
     const id = `${params.id}:${me.id}`
     const before = channels.notificationsOf(params.id, me.id)
     const after = { ...before, ...changes(body, notificationShape) }
-    const isSameMute = after.isMuted === before.isMuted && after.mutedUntil === before.mutedUntil
+    // Whoever chooses a level sends along what was muted before.
+    const isSameMute = body.level !== undefined && after.isMuted === before.isMuted && after.mutedUntil === before.mutedUntil
     const endsAt = isSameMute ? store.channelNotifications.get(id)?.endsAt : muteEnd(after)
     channels.setNotifications({ ...after, endsAt, id })
     return after

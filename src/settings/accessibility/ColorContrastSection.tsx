@@ -1,4 +1,5 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
@@ -71,7 +72,7 @@ export function ColorContrastSection({ accessibility, saturation, onNavigateSect
       />
       <SelectRow
         label={t('Official Messages')}
-        hint={t('Pilih tampilan pesan resmi pengembang di colony terverifikasi yang mendukungnya.')}
+        hint={t(keptHint)}
         options={[
           { value: 'default', label: t('Default') },
           { value: 'contrast', label: t('High Contrast') },

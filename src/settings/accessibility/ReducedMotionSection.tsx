@@ -1,6 +1,7 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { FormProblem } from '@/ui/FormProblem'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
@@ -31,20 +32,22 @@ export function ReducedMotionSection({ accessibility }: ReducedMotionSectionProp
   return (
     <SettingsSection id="accessibility-reduced-motion" title={t('Reduced Motion')}>
       <SwitchRows settings={accessibility} rows={motion} />
-      <SliderRow
-        label={t('Minimum notification duration')}
-        hint={t('Keep pop up notifications on screen for at least this long. Notifications that already stay longer are unaffected.')}
-        value={values.notificationDuration}
-        min={3}
-        max={20}
-        usual={3}
-        format={(value) => `${value}s`}
-        marks={[3, 5, 10, 15, 20].map((value) => ({ value, label: `${value}s` }))}
-        onSettle={(notificationDuration) => change({ notificationDuration })}
-        problem={problemOf('notificationDuration')}
-      />
-      <SwitchRows settings={accessibility} rows={pictures} />
-      <SettingsGroup title={t('Play sticker animations')}>
+      <SettingsGroup hint={t(keptHint)}>
+        <SliderRow
+          label={t('Minimum notification duration')}
+          hint={t('Keep pop up notifications on screen for at least this long. Notifications that already stay longer are unaffected.')}
+          value={values.notificationDuration}
+          min={3}
+          max={20}
+          usual={3}
+          format={(value) => `${value}s`}
+          marks={[3, 5, 10, 15, 20].map((value) => ({ value, label: `${value}s` }))}
+          onSettle={(notificationDuration) => change({ notificationDuration })}
+          problem={problemOf('notificationDuration')}
+        />
+        <SwitchRows settings={accessibility} rows={pictures} />
+      </SettingsGroup>
+      <SettingsGroup title={t('Play sticker animations')} hint={t(keptHint)}>
         <ChoiceCards
           label={t('Play sticker animations')}
           options={[

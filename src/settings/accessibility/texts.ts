@@ -48,10 +48,6 @@ const texts = defineTexts({
   'In names': ['Pada nama'],
   'As dot next to names': ['Titik di samping nama'],
   'Official Messages': ['Pesan Resmi'],
-  'Pilih tampilan pesan resmi pengembang di colony terverifikasi yang mendukungnya.': [
-    '',
-    'Choose how official developer messages look on verified colonies that support it.',
-  ],
   'High Contrast': ['Kontras Tinggi'],
   Plain: ['Polos'],
   'Show on/off indicators': ['Tampilkan tanda nyala/mati'],

@@ -4,6 +4,7 @@ import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
@@ -19,7 +20,8 @@ import { useAppearance } from './useAppearance'
 
 type Rows = SwitchSetting<AllUserSettings['appearance']>[]
 
-const chatBox: Rows = [
+const chatBox: Rows = [{ key: 'showSendMessageButton', label: 'Show send message button' }]
+const typing: Rows = [
   { key: 'previewMarkdownAsType', label: 'Preview emoji, mentions, and markdown syntax as you type' },
   {
     key: 'convertEmoticonsToEmoji',
@@ -28,7 +30,6 @@ const chatBox: Rows = [
   },
   { key: 'showStickersAutocomplete', label: 'Show stickers in autocomplete results' },
   { key: 'showGamesAutocomplete', label: 'Show games in autocomplete results' },
-  { key: 'showSendMessageButton', label: 'Show send message button' },
 ]
 
 export default function AppearanceSettingsPage({ onNavigateSection }: PageProps) {
@@ -65,10 +66,13 @@ export default function AppearanceSettingsPage({ onNavigateSection }: PageProps)
 
       <SettingsSection id="appearance-chat-box" title={t('Chat Box')}>
         <SwitchRows settings={appearance} rows={chatBox} />
+        <SettingsGroup hint={t(keptHint)}>
+          <SwitchRows settings={appearance} rows={typing} />
+        </SettingsGroup>
       </SettingsSection>
 
       <SettingsSection id="appearance-search" title={t('Search')}>
-        <SettingsGroup title={t('By default, searching in DMs...')}>
+        <SettingsGroup title={t('By default, searching in DMs...')} hint={t(keptHint)}>
           <ChoiceCards
             label={t('By default, searching in DMs...')}
             options={[

@@ -1,4 +1,5 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
@@ -18,11 +19,11 @@ const media: Rows = [
   { key: 'showMediaUploaded', label: 'When uploaded directly to Quorvane' },
 ]
 const embeds: Rows = [
-  { key: 'showEmbedsPreviews', label: 'Show embeds and link previews' },
+  { key: 'showEmbedsPreviews', label: 'Show embeds and link previews', hint: keptHint },
   { key: 'showEmojiReactions', label: 'Show emoji reactions' },
 ]
 const people: Rows = [
-  { key: 'openThreadsSplitView', label: 'Open threads in split view' },
+  { key: 'openThreadsSplitView', label: 'Open threads in split view', hint: keptHint },
   {
     key: 'showUserAvatars',
     label: 'Show user avatars',
@@ -60,7 +61,7 @@ export function MessagesSection({ appearance, onNavigateSection }: MessagesSecti
               {t('Tampilkan colony Favorit')} <Tag className="bg-tint text-link">BETA</Tag>
             </span>
           }
-          hint={t('Your Favorites stay saved, even if you toggle this off. Learn more.')}
+          hint={t(keptHint)}
           checked={values.showFavoritesServer}
           onChange={(showFavoritesServer) => change({ showFavoritesServer })}
           problem={problemOf('showFavoritesServer')}

@@ -39,7 +39,6 @@ const texts = defineTexts({
     'Untuk menyembunyikan avatar, buka Aksesibilitas dan pilih Ringkas di Tampilan Pesan.',
   ],
   'Tampilkan colony Favorit': ['', 'Show Favorites colony'],
-  'Your Favorites stay saved, even if you toggle this off. Learn more.': ['Favorit Anda tetap tersimpan, juga saat ini dimatikan.'],
   'Adjust the visual density of chat messages and UI': ['Atur kepadatan pesan dan tampilan'],
 
   'Preview emoji, mentions, and markdown syntax as you type': ['Pratinjau emoji, sebutan, dan markdown saat mengetik'],

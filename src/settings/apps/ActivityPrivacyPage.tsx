@@ -1,4 +1,5 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
@@ -14,17 +15,17 @@ const shared: SwitchSetting<Sharing>[] = [
   {
     key: 'activity',
     label: 'Share my activity',
-    hint: 'Share activity information from games and connected apps I use, including when and how I engage.',
+    hint: 'Teman dan anggota colony melihat aktivitas di profil Anda.',
   },
   {
     key: 'online',
     label: 'Share when I come online',
-    hint: 'Allow friends to receive a push notification when you come online.',
+    hint: keptHint,
   },
   {
     key: 'streams',
     label: 'Share when I start streaming',
-    hint: 'Anggota yang paling sering berinteraksi dengan Anda diberi tahu saat Anda streaming di colony kecil.',
+    hint: keptHint,
   },
 ]
 const joining: SwitchSetting<Sharing>[] = [
@@ -44,18 +45,14 @@ export default function ActivityPrivacyPage({ onNavigateSection }: PageProps) {
       <SettingsSection id="activity-what-i-share" title={t('What Activity I Share')}>
         <SwitchRows settings={sharing} rows={shared} />
         <RelatedSettings>
-          <LeadRow
-            label={t('Registered App')}
-            hint={t('You may also be sharing activity from a game you play. Restrict sharing game by game.')}
-            onClick={() => onNavigateSection('registered_games')}
-          />
+          <LeadRow label={t('Registered App')} onClick={() => onNavigateSection('registered_games')} />
         </RelatedSettings>
       </SettingsSection>
 
       <SettingsSection
         id="activity-where-i-share"
         title={t('Where I Share Activity')}
-        hint={t('Your activity is always shared with your friends.')}
+        hint={t('Yang Anda bagikan selalu terlihat oleh teman.')}
       >
         <ColonyActivityPrivacyList />
         <RelatedSettings>
@@ -67,13 +64,8 @@ export default function ActivityPrivacyPage({ onNavigateSection }: PageProps) {
         </RelatedSettings>
       </SettingsSection>
 
-      <SettingsSection
-        id="activity-joining"
-        title={t('Activity Joining')}
-        hint={t("Some games allow users to join the game you're playing when viewing your activity.")}
-      >
+      <SettingsSection id="activity-joining" title={t('Activity Joining')} hint={t(keptHint)}>
         <SwitchRows settings={sharing} rows={joining} />
-        <p className="mt-2 text-xs/4.5 text-quiet">{t('For control colony by colony, see the privacy settings of the colony itself.')}</p>
       </SettingsSection>
     </div>
   )

@@ -1,8 +1,8 @@
 import type { KnownText } from '@/core/KnownText'
 import { type AllUserSettings, defaultUserSettings } from '@/core/services/defaultUserSettings'
-import { settings } from '@/core/settings'
-import { Button, buttonVariants } from '@/ui/Button'
+import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingRow } from '@/ui/settings-shell/SettingRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
@@ -59,17 +59,12 @@ export default function AppOverlayPage() {
   const { values, change, changeIn, problemOf } = overlay
   return (
     <div className="max-w-3xl">
-      <SettingsSection id="overlay-overview" title={t('App Overlay')}>
+      <SettingsSection id="overlay-overview" title={t('App Overlay')} hint={t(keptHint)}>
         <SwitchRows settings={overlay} rows={overlays} />
-        <SettingRow label={t('Report a Problem')} hint={t("If Overlay isn't working as expected, let us know so we can fix it.")}>
-          <a href={settings.docsPage} target="_blank" rel="noreferrer" className={buttonVariants({ variant: 'secondary', size: 'sm' })}>
-            {t('Report')}
-          </a>
-        </SettingRow>
         <SwitchRows settings={overlay} rows={regions} />
       </SettingsSection>
 
-      <SettingsSection id="overlay-widgets" title={t('Widgets')} hint={t('Choose what shows up in your overlay.')}>
+      <SettingsSection id="overlay-widgets" title={t('Widgets')} hint={t(keptHint)}>
         {widgets.map(({ id, label, hint }) => (
           <SwitchRow
             key={id}
@@ -89,7 +84,7 @@ export default function AppOverlayPage() {
 
       <VoiceWidgetPreview overlay={overlay} />
 
-      <SettingsSection id="overlay-notifications" title={t('Notifications')} hint={t('Manage how and when overlay notifications show up.')}>
+      <SettingsSection id="overlay-notifications" title={t('Notifications')} hint={t(keptHint)}>
         <SwitchRows settings={overlay} rows={notifications} />
       </SettingsSection>
     </div>

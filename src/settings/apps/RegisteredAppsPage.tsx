@@ -6,7 +6,7 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { LateRefusals } from '@/ui/lists/LateRefusals'
-import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { RelatedSettings } from '../dialog/RelatedSettings'
@@ -47,7 +47,7 @@ export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
         <LateRefusals list="games" className="mt-2" />
       </SettingsSection>
 
-      <SettingsSection id="registered-added-games" title={t('Added Apps')} hint={<KeptOnly />}>
+      <SettingsSection id="registered-added-games" title={t('Added Apps')} hint={t(keptHint)}>
         <ul>
           {games.map((game) => (
             <RegisteredAppRow key={game.id} game={game} />
@@ -56,7 +56,7 @@ export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
         <RelatedSettings>
           <LeadRow
             label={t('Activity Privacy')}
-            hint={t('Control who sees activity information from games and connected apps I use.')}
+            hint={t('Atur siapa yang melihat aktivitas Anda.')}
             onClick={() => onNavigateSection('activity_privacy')}
           />
         </RelatedSettings>

@@ -14,9 +14,7 @@ const texts = defineTexts({
   'Enter app / game executable name...': ['Tulis nama aplikasi atau gim...'],
   'Remove App': ['Hapus Aplikasi'],
   'Overlay dan status aktivitas untuk {{name}}': ['', 'Overlay and activity status for {{name}}'],
-  'Control who sees activity information from games and connected apps I use.': [
-    'Atur siapa yang melihat aktivitas dari gim dan aplikasi terhubung yang saya pakai.',
-  ],
+  'Atur siapa yang melihat aktivitas Anda.': ['', 'Control who sees your activity.'],
   'Pilih atau ketik nama aplikasi terlebih dahulu': ['', 'Choose or type the name of an app first'],
   'Aplikasi sudah ada dalam daftar': ['', 'This app is in the list already'],
 
@@ -27,16 +25,10 @@ const texts = defineTexts({
   ],
   'Enable Legacy Overlay': ['Aktifkan Overlay Lama'],
   'Legacy Overlay available for all supported games.': ['Overlay lama tersedia untuk semua gim yang didukung.'],
-  'Report a Problem': ['Laporkan Masalah'],
-  "If Overlay isn't working as expected, let us know so we can fix it.": [
-    'Jika overlay tidak berfungsi dengan baik, beri tahu kami agar dapat diperbaiki.',
-  ],
-  Report: ['Laporkan'],
   'Enable overlay clickable regions': ['Aktifkan area overlay yang dapat diklik'],
   'Allows areas of the overlay (ie notifications) to be clickable while the overlay is locked.': [
     'Bagian overlay (misalnya notifikasi) dapat diklik saat overlay terkunci.',
   ],
-  'Choose what shows up in your overlay.': ['Pilih yang tampil di overlay.'],
   "Who's talking in your call": ['Siapa yang berbicara dalam panggilan'],
   'Quick Actions': ['Aksi Cepat'],
   'Mute, deafen and more': ['Bisukan, tulikan, dan lainnya'],
@@ -57,7 +49,6 @@ const texts = defineTexts({
   'Only While Speaking': ['Hanya saat berbicara'],
   Pinned: ['Disematkan'],
   Unpinned: ['Tidak disematkan'],
-  'Manage how and when overlay notifications show up.': ['Atur cara dan waktu notifikasi overlay muncul.'],
   'Show text messages from open channels and DMs.': ['Tampilkan pesan dari channel terbuka dan pesan langsung.'],
   'Welcome Messages': ['Pesan Sambutan'],
   'Memberi tahu saat seseorang bergabung dengan colony.': ['', 'Notifies you when someone joins the colony.'],
@@ -74,21 +65,11 @@ const texts = defineTexts({
 
   // Activity privacy
   'Share my activity': ['Bagikan aktivitas saya'],
-  'Share activity information from games and connected apps I use, including when and how I engage.': [
-    'Bagikan aktivitas dari gim dan aplikasi terhubung yang saya pakai, termasuk kapan dan bagaimana.',
-  ],
+  'Teman dan anggota colony melihat aktivitas di profil Anda.': ['', 'Friends and colony members see the activity on your profile.'],
+  'Yang Anda bagikan selalu terlihat oleh teman.': ['', 'Friends always see what you share.'],
   'Share when I come online': ['Bagikan saat saya online'],
-  'Allow friends to receive a push notification when you come online.': ['Teman dapat menerima notifikasi saat Anda online.'],
   'Share when I start streaming': ['Bagikan saat saya mulai streaming'],
-  'Anggota yang paling sering berinteraksi dengan Anda diberi tahu saat Anda streaming di colony kecil.': [
-    '',
-    'Allow members that you interact with the most to get a notification when you start streaming in small colonies.',
-  ],
-  'You may also be sharing activity from a game you play. Restrict sharing game by game.': [
-    'Anda mungkin juga membagikan aktivitas dari gim yang Anda mainkan. Batasi per gim di sini.',
-  ],
   'Automatically share my activity when joining a colony': ['Bagikan aktivitas saya otomatis saat bergabung dengan colony'],
-  'Your activity is always shared with your friends.': ['Aktivitas Anda selalu dibagikan kepada teman.'],
   'Share in all colonies': ['Bagikan di semua colony'],
   'Share in colonies with 200 or fewer members': ['Bagikan di colony dengan paling banyak 200 anggota'],
   'Do not share in any colonies': ['Jangan bagikan di colony mana pun'],
@@ -106,18 +87,12 @@ const texts = defineTexts({
   'Hide additional colonies': ['Sembunyikan colony lainnya'],
   ', and +{{rest}} more': [', dan +{{rest}} lagi'],
   'Manage your data, personalization, and discovery options': ['Kelola data, personalisasi, dan pilihan penemuan'],
-  "Some games allow users to join the game you're playing when viewing your activity.": [
-    'Beberapa gim mengizinkan orang lain bergabung ke gim Anda saat melihat aktivitas Anda.',
-  ],
   'Allow friends to join my game': ['Izinkan teman bergabung ke gim saya'],
   'Allows friends to join without sending a request.': ['Teman dapat bergabung tanpa mengirim permintaan.'],
   'Allow voice channel participants to join my game': ['Izinkan peserta channel suara bergabung ke gim saya'],
   'Siapa pun di channel suara yang sama dapat bergabung tanpa permintaan. Hanya berlaku di colony yang bukan komunitas.': [
     '',
     'Allow anyone in a shared voice channel to join my game without sending a request. This feature only works in non-Community enabled colonies.',
-  ],
-  'For control colony by colony, see the privacy settings of the colony itself.': [
-    'Untuk mengaturnya per colony, lihat pengaturan privasi colony itu.',
   ],
 
   // Connected apps

@@ -2,6 +2,7 @@ import { type FormEvent, useState } from 'react'
 import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
@@ -20,7 +21,7 @@ export default function DeveloperSettingsPage() {
   }
   return (
     <div className="max-w-3xl">
-      <SettingsSection title={t('Developer')}>
+      <SettingsSection title={t('Developer')} hint={t(keptHint)}>
         <SwitchRow
           label={t('Developer Mode')}
           hint={
@@ -91,7 +92,7 @@ function TestedApplication({ id, typed, onType, problem, onSave }: TestedApplica
         <Button type="submit">{t('Activate')}</Button>
       </div>
       <FormProblem isPlain text={isMissing ? t('Masukkan Application ID terlebih dahulu') : problem} />
-      {id && typed === undefined && !problem && <SavedNote>{t('Mode uji aktif untuk {{id}}', { id })}</SavedNote>}
+      {id && typed === undefined && !problem && <SavedNote>{t('Mode uji disimpan untuk {{id}}', { id })}</SavedNote>}
     </form>
   )
 }

@@ -15,7 +15,7 @@ const texts = defineTexts({
   'e.g. 123456789012345678': ['mis. 123456789012345678'],
   Activate: ['Aktifkan'],
   'Masukkan Application ID terlebih dahulu': ['', 'Enter an application ID first'],
-  'Mode uji aktif untuk {{id}}': ['', 'Test mode is on for {{id}}'],
+  'Mode uji disimpan untuk {{id}}': ['', 'Test mode stored for {{id}}'],
 })
 
 declare module '@/core/KnownText' {

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { type NotificationSound, playNotificationSound } from '@/core/playNotificationSound'
 import { Button } from '@/ui/Button'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
 import { useTranslation } from './texts'
@@ -23,7 +24,11 @@ export function NotificationSounds({ notifications: { values, change, problemOf 
         <SwitchRow
           key={key}
           label={t(label)}
-          hint={<SoundPreview sound={sound} />}
+          hint={
+            <>
+              <SoundPreview sound={sound} /> {sound === 'ring' && t(keptHint)}
+            </>
+          }
           checked={!isSilent && values[key]}
           disabled={isSilent}
           onChange={(isOn) => change({ [key]: isOn })}
@@ -33,7 +38,7 @@ export function NotificationSounds({ notifications: { values, change, problemOf 
       <SwitchRow
         label={t('Disable All Notification Sounds')}
         hint={t(
-          'Disables all notification sounds, including voice & video sound effects. Your individual sound preferences will be saved and restored if you turn this on.',
+          'Disables all notification sounds, including voice & video sound effects. Your individual sound preferences will be saved and restored when you turn this off again.',
         )}
         checked={isSilent}
         onChange={(disableAllSounds) => change({ disableAllSounds })}

@@ -23,7 +23,7 @@ const texts = defineTexts({
   'Incoming Ring': ['Panggilan Masuk'],
   'Peramban ini tidak dapat memutar suara.': ['', 'This browser can’t play the sound.'],
   'Disable All Notification Sounds': ['Matikan Semua Suara Notifikasi'],
-  'Disables all notification sounds, including voice & video sound effects. Your individual sound preferences will be saved and restored if you turn this on.':
+  'Disables all notification sounds, including voice & video sound effects. Your individual sound preferences will be saved and restored when you turn this off again.':
     ['Mematikan semua suara notifikasi, termasuk efek suara panggilan. Pilihan suara Anda tetap tersimpan dan kembali berlaku setelahnya.'],
   "Enable/disable sounds that play when you're in a call, like Mute, Unmute, Deafen, and more.": [
     'Atur suara yang diputar selama panggilan, seperti saat membisukan mikrofon.',
@@ -57,9 +57,6 @@ const texts = defineTexts({
   Unsubscribe: ['Berhenti Berlangganan'],
 
   'Show Advanced Notification Settings': ['Tampilkan Pengaturan Notifikasi Lanjutan'],
-  'Mobile notification delay, allow playback and usage of /tts command, and more': [
-    'Jeda notifikasi ponsel, pemutaran dan penggunaan perintah /tts, dan lainnya',
-  ],
   'Push Notification Inactive Timeout': ['Jeda Notifikasi Ponsel'],
   'Quorvane delays push notifications to your mobile device when you are active on desktop.': [
     'Quorvane menunda notifikasi di ponsel selama Anda aktif di desktop.',

@@ -2,6 +2,7 @@ import { type AllUserSettings, defaultUserSettings } from '@/core/services/defau
 import { FormProblem } from '@/ui/FormProblem'
 import { ChoiceRows } from '@/ui/settings-shell/ChoiceRows'
 import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
@@ -33,7 +34,7 @@ const personalized: Rows = [
   {
     key: 'showPersonalizedFriendRequests',
     label: 'Show personalized messages',
-    hint: 'Show personalized messages on incoming friend requests. If you accept, the message will still appear in your DMs.',
+    hint: keptHint,
   },
 ]
 const games: Rows = [
@@ -77,7 +78,7 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
         >
           <ContentFilters permissions={permissions} />
         </SettingsGroup>
-        <SettingsGroup>
+        <SettingsGroup hint={t(keptHint)}>
           <SwitchRows settings={permissions} rows={ageRestricted} />
         </SettingsGroup>
         <RelatedSettings>
@@ -149,11 +150,7 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
         </SettingsGroup>
       </SettingsSection>
 
-      <SettingsSection
-        id="permissions-connected-games"
-        title={t('Messaging in Connected Games')}
-        hint={t('These are settings for external apps and games that use Quorvane to power their social experiences.')}
-      >
+      <SettingsSection id="permissions-connected-games" title={t('Messaging in Connected Games')} hint={t(keptHint)}>
         <SwitchRows settings={permissions} rows={games} />
         <SettingsGroup title={t('Show Direct Messages in games')} hint={t('Read and respond to DMs directly from game chats.')}>
           <ChoiceRows

@@ -65,14 +65,8 @@ const texts = defineTexts({
     'Colony members can only send you friend requests from colonies where you also allow Direct Messages.',
   ],
   'Show personalized messages': ['Tampilkan pesan pribadi'],
-  'Show personalized messages on incoming friend requests. If you accept, the message will still appear in your DMs.': [
-    'Tampilkan pesan pribadi pada permintaan pertemanan. Jika Anda menerima, pesan itu tetap ada di pesan langsung.',
-  ],
 
   'Messaging in Connected Games': ['Pesan di Gim Terhubung'],
-  'These are settings for external apps and games that use Quorvane to power their social experiences.': [
-    'Pengaturan untuk aplikasi dan gim luar yang memakai Quorvane untuk fitur sosialnya.',
-  ],
   'Allow friends from games to send direct messages and invites': ['Izinkan teman dari gim mengirim pesan langsung dan undangan'],
   "Let friends from connected games send DMs and invite me to play games, even when the game we play isn't open.": [
     'Teman dari gim terhubung dapat mengirim pesan dan mengajak bermain, juga saat gimnya tidak dibuka.',

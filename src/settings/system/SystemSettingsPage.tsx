@@ -1,4 +1,5 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
@@ -29,7 +30,7 @@ export default function SystemSettingsPage() {
   const { values, change, problemOf } = system
   return (
     <div className="max-w-3xl">
-      <SettingsSection id="system-general" title={t('General')}>
+      <SettingsSection id="system-general" title={t('General')} hint={t(keptHint)}>
         <SwitchRows settings={system} rows={start} />
         <SwitchRow
           label={t('Start Quorvane minimized')}

@@ -3,6 +3,7 @@ import type { useVoiceSettings } from '@/calls/devices/useVoiceSettings'
 import { deviceOf } from '@/core/deviceOf'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
@@ -42,7 +43,7 @@ export function CameraSettingsSection({ voice, choices }: CameraSettingsSectionP
       </div>
       <SwitchRow
         label={t('Always preview video')}
-        hint={t('Pops up preview modal every time you turn on video')}
+        hint={t(keptHint)}
         checked={settings.alwaysPreviewVideo}
         onChange={(isOn) => updateSetting('alwaysPreviewVideo', isOn)}
       />

@@ -3,6 +3,7 @@ import { realColonies } from '@/core/realColonies'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { FormSelect } from '@/ui/FormSelect'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
@@ -38,18 +39,7 @@ export function SoundboardSection({ choices: { values, change } }: { choices: Ca
         format={(value) => `${value}%`}
         onSettle={(soundboardVolume) => change({ soundboardVolume })}
       />
-      <SettingsGroup
-        title={t('Entrance Sounds')}
-        hint={
-          <>
-            {t(
-              'Choose a Soundboard sound to automatically play whenever you join a voice channel. Right-click on a voice channel to join without playing your entrance sound.',
-            )}{' '}
-            <LearnMore>{t('Suara masuk diputar otomatis ketika Anda masuk ke channel suara.')}</LearnMore>
-          </>
-        }
-        className="@container"
-      >
+      <SettingsGroup title={t('Entrance Sounds')} hint={t(keptHint)} className="@container">
         <div className="grid gap-x-6 gap-y-3 @lg:grid-cols-2">
           <FormSelect
             label={t('Pilih Colony')}

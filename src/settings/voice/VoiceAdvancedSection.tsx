@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { type CallChoices, defaultCallChoices } from '@/calls/devices/callChoices'
 import { Button } from '@/ui/Button'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SettingRow } from '@/ui/settings-shell/SettingRow'
@@ -35,10 +36,7 @@ export function VoiceAdvancedSection({ choices, onReset }: VoiceAdvancedSectionP
   }
   return (
     <SettingsSection id="voice-advanced" title={t('Advanced')}>
-      <Expander
-        label={t('Show Diagnostic Settings')}
-        hint={t('Settings that collect technical data for Quorvane Support to analyze, such as debug logging and audio recording')}
-      >
+      <Expander label={t('Show Diagnostic Settings')} hint={t(keptHint)}>
         <SwitchRows settings={choices} rows={logging} />
         <SelectRow
           label={t('Audio Subsystem')}

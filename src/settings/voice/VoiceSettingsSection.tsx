@@ -2,6 +2,7 @@ import type { CallChoices } from '@/calls/devices/callChoices'
 import type { useVoiceSettings } from '@/calls/devices/useVoiceSettings'
 import { isOwnTalkKey, ownTalkKey } from '@/calls/keybinds/ownTalkKey'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
@@ -99,7 +100,7 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
         </div>
       </div>
       <MicrophoneTest voice={voice} />
-      <SettingsGroup title={t('Input Profile')}>
+      <SettingsGroup title={t('Input Profile')} hint={t(keptHint)}>
         <ChoiceCards
           label={t('Input Profile')}
           options={[
@@ -116,13 +117,12 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
         />
         <SwitchRow
           label={t('Automatically Adjust Input Sensitivity')}
-          hint={t(
-            'Controls how much sound Quorvane transmits from your mic. Speak to test your mic — if the meter is filled, Quorvane is transmitting your beautiful voice.',
-          )}
           checked={settings.autoSensitivity}
           onChange={(isOn) => updateSetting('autoSensitivity', isOn)}
         />
         <SensitivityBar level={voice.micVolumeLevel} threshold={settings.sensitivityThreshold} />
+      </SettingsGroup>
+      <SettingsGroup>
         <SelectRow
           label={t('Noise Suppression')}
           hint={t('Reduces background noise from your microphone.')}
@@ -152,10 +152,7 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
           onChange={changePushToTalk}
           problem={system.problemOf('customKeybinds')}
         />
-        <Expander
-          label={t('Show Advanced Voice Settings')}
-          hint={t('Automatic Gain Control, Advanced Voice Activity, Bypass System Audio Input Processing, and more')}
-        >
+        <Expander label={t('Show Advanced Voice Settings')} hint={t(keptHint)}>
           <SwitchRows settings={choices} rows={advanced} />
         </Expander>
       </SettingsGroup>

@@ -30,10 +30,6 @@ export const VOICE_SOUND_EFFECTS: readonly CallSoundChoice[] = [
   { key: 'streamStop', label: 'Stream Stopped' },
   { key: 'activityLaunch', label: 'Activity Launch' },
   { key: 'activityEnd', label: 'Activity End' },
-  { key: 'muteMember', label: 'Mute Member' },
-  { key: 'deafenMember', label: 'Deafen Member' },
-  { key: 'ringingOutgoing', label: 'Ringing Outgoing', sound: 'ring' },
-  { key: 'soundboardQuack', label: 'Soundboard Quack', sound: 'quack' },
 ]
 
 /** Without a sound, nobody is greeted. */

@@ -21,8 +21,6 @@ const texts = defineTexts({
   'Pure audio: open mic with no processing': ['Audio murni: mikrofon terbuka tanpa pemrosesan'],
   'Advanced mode: give me all the buttons and dials!': ['Mode mahir: beri saya semua tombol dan kenop!'],
   'Automatically Adjust Input Sensitivity': ['Atur Sensitivitas Input Otomatis'],
-  'Controls how much sound Quorvane transmits from your mic. Speak to test your mic — if the meter is filled, Quorvane is transmitting your beautiful voice.':
-    ['Mengatur seberapa banyak suara dari mikrofon yang dikirim. Coba bicara: selama meter terisi, suara Anda sedang dikirim.'],
   'Noise Suppression': ['Peredam Bising'],
   'Reduces background noise from your microphone.': ['Mengurangi suara latar dari mikrofon Anda.'],
   Enhanced: ['Kuat'],
@@ -35,9 +33,6 @@ const texts = defineTexts({
   'Mikrofon hanya akan aktif saat tombol pintasan ditekan.': ['', 'Your microphone is only on while you hold the key.'],
   'Tahan {{key}} untuk berbicara.': ['', 'Hold {{key}} to talk.'],
   'Show Advanced Voice Settings': ['Tampilkan Pengaturan Suara Lanjutan'],
-  'Automatic Gain Control, Advanced Voice Activity, Bypass System Audio Input Processing, and more': [
-    'Kontrol Gain Otomatis, Aktivitas Suara Lanjutan, Lewati Pemrosesan Input Sistem, dan lainnya',
-  ],
   'Automatic Gain Control': ['Kontrol Gain Otomatis'],
   'Menstabilkan volume mikrofon secara dinamis': ['', 'Keeps the volume of your microphone steady'],
   'Advanced Voice Activity': ['Aktivitas Suara Lanjutan'],
@@ -52,7 +47,6 @@ const texts = defineTexts({
   'Camera Active Preview': ['Pratinjau Kamera Aktif'],
   'Kamera tidak ditemukan atau izin akses ditolak': ['', 'No camera was found, or access to it was refused'],
   'Always preview video': ['Selalu pratinjau video'],
-  'Pops up preview modal every time you turn on video': ['Membuka pratinjau setiap kali Anda menyalakan video'],
   'Default Camera': ['Kamera bawaan'],
   'Camera ({{id}})': ['Kamera ({{id}})'],
   'Looking for more camera options? Check out your': ['Mencari opsi kamera lain? Lihat'],
@@ -105,10 +99,6 @@ const texts = defineTexts({
   'Stream Stopped': ['Streaming Berhenti'],
   'Activity Launch': ['Aktivitas Dimulai'],
   'Activity End': ['Aktivitas Berakhir'],
-  'Mute Member': ['Membisukan Anggota'],
-  'Deafen Member': ['Menulikan Anggota'],
-  'Ringing Outgoing': ['Nada Panggil Keluar'],
-  'Soundboard Quack': ['Kuek Papan Suara'],
   'Enable/disable sounds for new messages and incoming calls.': ['Atur suara untuk pesan baru dan panggilan masuk.'],
 
   'Soundboard Volume': ['Volume Papan Suara'],
@@ -119,12 +109,6 @@ const texts = defineTexts({
     'This changes only what you hear, not what others do.',
   ],
   'Entrance Sounds': ['Suara Masuk'],
-  'Choose a Soundboard sound to automatically play whenever you join a voice channel. Right-click on a voice channel to join without playing your entrance sound.':
-    ['Pilih suara yang diputar otomatis saat Anda masuk ke channel suara. Klik kanan channel suara untuk bergabung tanpa suara masuk.'],
-  'Suara masuk diputar otomatis ketika Anda masuk ke channel suara.': [
-    '',
-    'Your entrance sound plays by itself when you join a voice channel.',
-  ],
   'Pilih Colony': ['', 'Choose a Colony'],
   'All Servers': ['Semua Colony', 'All Colonies'],
   'Choose a sound': ['Pilih suara'],
@@ -134,9 +118,6 @@ const texts = defineTexts({
   '👏 Golf Clap': [],
 
   'Show Diagnostic Settings': ['Tampilkan Pengaturan Diagnostik'],
-  'Settings that collect technical data for Quorvane Support to analyze, such as debug logging and audio recording': [
-    'Pengaturan yang mengumpulkan data teknis untuk Dukungan Quorvane, seperti log debug dan rekaman audio',
-  ],
   'Debug Logging': ['Log Debug'],
   'Mencatat log koneksi WebRTC secara detail ke console': ['', 'Writes details of WebRTC connections to the console'],
   'Audio Subsystem': ['Subsistem Audio'],

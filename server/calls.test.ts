@@ -58,6 +58,10 @@ test('what a channel denies stays off for the others, and whoever may no longer 
   await expect.poll(() => flags(budi)).toEqual([{ ...ofBudi, hasAudio: false }])
   budi.socket.emit('COMMUNITY_CALL_TOGGLE_MEDIA', { channelId, hasVideo: true })
   await expect.poll(() => flags(ani)).toEqual([{ ...ofBudi, hasVideo: true }])
+  for (const isDeafened of [true, false]) {
+    budi.socket.emit('COMMUNITY_CALL_TOGGLE_MEDIA', { channelId, isDeafened })
+    await expect.poll(() => flags(ani).at(-1)).toEqual({ ...ofBudi, isDeafened }) // which nothing denies
+  }
 
   await deny('STREAM')
   await expect.poll(() => flags(ani).at(-1)).toEqual({ ...ofBudi, hasVideo: false, hasAudio: true })

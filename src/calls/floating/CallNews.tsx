@@ -7,6 +7,6 @@ import { CalledUpStrip } from './CalledUpStrip'
 export function CallNews() {
   const { activeCallChannelId, isCallPiP, brokenCall } = useCall()
   const { activeChannelId } = useWhereabouts()
-  if (brokenCall) return brokenCall.channelId !== activeChannelId && <BrokenCallStrip />
-  return activeCallChannelId && <CalledUpStrip key={activeCallChannelId} channelId={activeCallChannelId} isElsewhere={isCallPiP} />
+  if (activeCallChannelId) return <CalledUpStrip key={activeCallChannelId} channelId={activeCallChannelId} isElsewhere={isCallPiP} />
+  return brokenCall && brokenCall.channelId !== activeChannelId && <BrokenCallStrip />
 }

@@ -356,3 +356,38 @@ test('whoever is answered hears of it at once, and is led to the answer', async 
   await ayu.page.getByRole('button', { name: /Bima Tanya membalas pesan Anda di #cerita/ }).click()
   await expect(ayu.page.getByRole('article').filter({ hasText: 'Pukul tujuh' })).toBeInViewport()
 })
+
+test('a poll can be noted in the calendar before it is posted; a search and the pins show its words', async ({ arrive, service }) => {
+  const [ayu, bima] = [await arrive('Ayu Pilih', outside), await service.account('Bima Pilih')]
+  const { at } = await makeRoom(service, ayu.account, bima)
+  const { page } = ayu
+  await page.goto(service.origin + at)
+  const composer = page.getByRole('textbox', { name: 'Kirim pesan ke #cerita' })
+  await composer.fill('Sebentar')
+  await page.getByRole('button', { name: /^Aksi Pesan/ }).click()
+  await page.getByRole('menuitem', { name: 'Buat jajak pendapat' }).click()
+  const poll = page.getByRole('dialog', { name: 'Buat Jajak Pendapat' })
+  await poll.getByLabel('Pertanyaan').fill('Ke mana?')
+  await poll.getByPlaceholder('Tulis jawaban').first().fill('Lawu')
+  await poll.getByPlaceholder('Tulis jawaban').last().fill('Merbabu')
+  await poll.getByRole('button', { name: 'Catat di kalender' }).click()
+  const note = page.getByRole('dialog', { name: 'Catat di kalender' })
+  await expect(note.getByLabel('Pesan')).toHaveValue('Ke mana?\nLawu\nMerbabu')
+  await note.getByRole('button', { name: 'Catat di kalender' }).click()
+  await expect(note).toBeHidden()
+  const events = async () => (await service.ask(ayu.account, 'GET', '/v1/community/calendar/events')).body
+  expect(await events()).toContainEqual(expect.objectContaining({ description: 'Ke mana?\nLawu\nMerbabu' }))
+  await expect(composer).toHaveValue('Sebentar')
+
+  await page.getByRole('button', { name: /^Aksi Pesan/ }).click()
+  await page.getByRole('menuitem', { name: 'Buat jajak pendapat' }).click()
+  await poll.getByRole('button', { name: 'Kirim', exact: true }).click()
+  const row = page.getByRole('article').filter({ hasText: 'Ke mana?' })
+  await row.hover()
+  await page.getByRole('button', { name: 'Sematkan Pesan' }).click()
+  await page.getByRole('button', { name: 'Pesan Tersemat' }).click()
+  await expect(page.getByRole('dialog').getByRole('listitem')).toContainText('Ke mana?')
+  await page.keyboard.press('Escape')
+  await page.getByPlaceholder('Cari di cerita').fill('merbabu')
+  await expect(row).toBeVisible()
+})

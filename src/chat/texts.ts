@@ -140,6 +140,7 @@ const texts = defineTexts({
   Oleh: ['', 'By'],
   '1 pesan': ['', '1 message'],
   '{{count}} pesan': ['', '{{count}} message{{s}}'],
+  'Tidak ada thread yang cocok.': ['', 'No thread matches.'],
   'There are no threads.': ['Belum ada thread.'],
   'Stay focused on a conversation with a thread - a temporary text channel.': [
     'Tetap fokus pada satu percakapan dengan thread, channel teks sementara.',

@@ -214,6 +214,7 @@ const texts = defineTexts({
   'Menampilkan {{first}}-{{last}} dari {{count}} panggilan': ['', 'Calls {{first}}-{{last}} of {{count}}'],
   'Tidak ada panggilan pada tanggal ini': ['', 'No calls on this day'],
   'Coba ganti atau hapus filter tanggal untuk melihat riwayat lainnya.': ['', 'Choose another day, or show all of them.'],
+  'Tidak ada panggilan yang cocok': ['', 'No matching calls'],
   'Tidak ada panggilan terlewat': ['', 'No missed calls'],
   'Belum ada riwayat panggilan': ['', 'No calls yet'],
   'Mulai obrolan suara atau video dengan teman dari menu Speed Dial.': ['', 'Call a friend from the speed dial.'],

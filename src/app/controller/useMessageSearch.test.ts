@@ -8,6 +8,32 @@ import { useMessageSearch } from './useMessageSearch'
 
 afterEach(() => vi.useRealTimers())
 
+test('a search finds the words of a poll and the name of a file', async () => {
+  signIn()
+  fakeService()
+  const message = (id: string, more: Partial<Message>): Message => ({
+    id,
+    channelId: 'ch',
+    senderId: 'bima',
+    senderName: 'Bima',
+    content: '',
+    createdAt: '',
+    ...more,
+  })
+  const answers = [{ id: 1, text: 'Lawu', votes: [] }]
+  const messages = [
+    message('poll', { poll: { question: 'Ke mana?', answers, allowMultiselect: false, durationHours: 24, expiresAt: '' } }),
+    message('file', { attachments: [{ type: 'file', url: '/files/1', name: 'Peta-Lawu.pdf' }] }),
+    message('text', { content: 'Ke Merbabu' }),
+  ]
+  const { result } = renderHook(() => useMessageSearch('ch', messages))
+  const find = async (text: string) => {
+    await act(async () => result.current.setSearchQuery(text))
+    return result.current.filteredMessages.map(({ id }) => id)
+  }
+  expect([await find('lawu'), await find('ke m'), await find('.pdf')]).toEqual([['poll', 'file'], ['poll', 'text'], ['file']])
+})
+
 test('a search that is begun without a line fetches the rest once the line is back, and asks no more when it has ended', async () => {
   vi.useFakeTimers()
   signIn()

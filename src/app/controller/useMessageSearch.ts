@@ -1,7 +1,9 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { passEnd } from '@/chat/messages/endInSight'
+import { wordsOfPoll } from '@/chat/polls/wordsOfPoll'
 import { decryptMessageText } from '@/core/encryption'
 import { reachOf } from '@/core/history/reach'
+import { pollOf } from '@/core/messageChanges'
 import type { Message } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
 import { useCover } from '@/ui/covers'
@@ -11,12 +13,13 @@ const pause = 5000 // after no answer
 async function readAll(messages: Message[]): Promise<Map<Message, string>> {
   const read = async (message: Message) => {
     const { text } = await decryptMessageText(message.content, message.channelId)
-    return [message, `${message.senderName}\n${text}`.toLowerCase()] as const
+    const files = message.attachments?.map(({ name }) => name) ?? []
+    return [message, [message.senderName, text, wordsOfPoll(pollOf(message)), ...files].join('\n').toLowerCase()] as const
   }
   return new Map(await Promise.all(messages.map(read)))
 }
 
-/** Narrows a channel's messages to those whose text or sender holds what is searched for. */
+/** Narrows a channel's messages to those that hold what is searched for: in their text, poll or names of files, or as their sender. */
 export function useMessageSearch(channelId: string, messages: Message[]) {
   const [searchQuery, setSearchQuery] = useState('')
   const [searchedId, setSearchedId] = useState(channelId)

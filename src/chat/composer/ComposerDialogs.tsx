@@ -3,6 +3,7 @@ import { listen } from '@/core/windowEvents'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { DialogPane } from '@/ui/DialogPane'
 import { loadLater } from '@/ui/loadLater'
+import { wordsOfPoll } from '../polls/wordsOfPoll'
 import type { ComposerState } from '../sending/composerState'
 import type { MessageActions } from '../sending/createMessageActions'
 import { ScheduleMessageDialog } from './schedule/ScheduleMessageDialog'
@@ -10,7 +11,7 @@ import { useTranslation } from './texts'
 
 const CreatePollDialog = loadLater(async () => (await import('../polls/CreatePollDialog')).CreatePollDialog)
 
-export type ComposerDialog = 'poll' | 'schedule' | 'too-many'
+export type ComposerDialog = 'poll' | 'schedule' | 'schedule-poll' | 'too-many'
 
 type ComposerDialogsProps = {
   /** One at a time: the next takes the place of the last. */
@@ -37,10 +38,15 @@ export function ComposerDialogs({ opened, setOpened, composer, actions }: Compos
           {...shell('poll')}
           begun={composer.poll}
           onSubmitPoll={actions.handleCreatePoll}
-          onSchedulePoll={() => setOpened('schedule')}
+          onSchedulePoll={() => setOpened('schedule-poll')}
         />
       </DialogPane>
       <ScheduleMessageDialog {...shell('schedule')} readText={composer.inputText.read} onSchedule={actions.handleScheduleMessage} />
+      <ScheduleMessageDialog
+        {...shell('schedule-poll')}
+        readText={() => wordsOfPoll(composer.poll.read())}
+        onSchedule={(moment, text) => actions.handleScheduleMessage(moment, text, '')} // the text box keeps what is being written there
+      />
       <ConfirmDialog
         {...shell('too-many')}
         title={t('Too many uploads!')}

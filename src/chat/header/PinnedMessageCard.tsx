@@ -6,6 +6,7 @@ import { UserAvatar } from '@/ui/people/UserAvatar'
 import { timeAgo } from '@/ui/translation/dates'
 import { MessageContent } from '../markup/MessageContent'
 import { PersonName } from '../members/PeopleLooks'
+import { wordsOf } from '../messages/wordsOf'
 import { useTranslation } from '../texts'
 
 type PinnedMessageCardProps = {
@@ -17,7 +18,7 @@ type PinnedMessageCardProps = {
 
 export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCardProps) {
   const { t } = useTranslation()
-  const { id, senderId, senderName, senderAvatar, content, channelId, pinnedAt, createdAt, pinnedBy } = message
+  const { id, senderId, senderName, senderAvatar, channelId, pinnedAt, createdAt, pinnedBy } = message
   const [nameId, textId] = [`pin-name-${id}`, `pin-text-${id}`]
   const about = { 'aria-describedby': `${nameId} ${textId}` } // who goes from button to button hears of which message they are
   return (
@@ -34,7 +35,7 @@ export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCar
         {onUnpin && <IconButton icon={X} size="icon-xs" label={t('Lepas Sematan')} onClick={() => onUnpin(id)} {...about} />}
       </div>
       <div id={textId} className="mt-0.5 ml-8 line-clamp-3 pt-0.5 *:text-sm">
-        <MessageContent content={content} channelId={channelId} />
+        <MessageContent content={wordsOf(message, t)} channelId={channelId} />
       </div>
       {pinnedBy && (
         <p className="mt-1 truncate pl-8 text-xs text-quiet">

@@ -17,9 +17,8 @@ export const createMessageActions = (read: ReadWorld) => ({
   handleSendMessage: (text?: string, attachment?: Attachment) => sendDraft(read, text, attachment),
   handleSendVoiceNote: (recording: Blob, seconds: number, place?: WritingPlace) => sendVoiceNote(read, recording, seconds, place),
   /** Answers why the message could not be put into the calendar. */
-  handleScheduleMessage: async (moment: Date, text?: string) => {
-    const world = read()
-    const written = world.composer.inputText.read() // both as they are now: its part may still be on its way
+  handleScheduleMessage: async (moment: Date, text?: string, written = read().composer.inputText.read()) => {
+    const world = read() // as it is now, like what was written: its part may still be on its way
     return (await loadSchedule()).scheduleMessage(world, written, moment, text)
   },
   handleCreatePoll: (question: string, answers: PollChoice[], allowMultiselect = false, durationHours = 24) =>

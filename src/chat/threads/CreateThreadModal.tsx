@@ -10,10 +10,10 @@ import { useRequest } from '@/ui/forms/useRequest'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { MessageContent } from '../markup/MessageContent'
+import { wordsOf } from '../messages/wordsOf'
 import { trimMessage } from '../sending/trimMessage'
 import { useTranslation } from '../texts'
 import type { NewThread } from './threadTexts'
-import { wordsOf } from './wordsOf'
 
 type CreateThreadModalProps = {
   isOpen: boolean

@@ -16,9 +16,9 @@ import { RefusedNote } from '../messages/RefusedNote'
 import { RowToolbar } from '../messages/RowToolbar'
 import { rowLabel } from '../messages/rowLabel'
 import { useToolbar } from '../messages/useToolbar'
+import { wordsOf } from '../messages/wordsOf'
 import { useTranslation } from '../texts'
 import type { Threads } from './useThreads'
-import { wordsOf } from './wordsOf'
 
 type ThreadMessagesProps = { thread: Thread; messages: Message[]; mayDelete: Threads['mayDelete'] }
 

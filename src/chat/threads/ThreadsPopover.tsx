@@ -58,7 +58,7 @@ export function ThreadsPopover(threads: Threads) {
           )}
         </header>
         {shown.length === 0 ? (
-          <NoThreads onCreate={openCreateThread && (() => openCreateThread())} />
+          <NoThreads isSearch={query !== ''} onCreate={openCreateThread && (() => openCreateThread())} />
         ) : (
           <ul className="min-h-0 flex-1 overflow-y-auto p-2">
             {shown.map((thread) => (
@@ -102,16 +102,20 @@ function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread):
   )
 }
 
-function NoThreads({ onCreate }: { onCreate?(): void }) {
+function NoThreads({ isSearch, onCreate }: { isSearch: boolean; onCreate?(): void }) {
   const { t } = useTranslation()
   return (
     <div className="flex flex-1 flex-col items-center justify-center px-8 text-center">
       <span aria-hidden className="grid size-16 place-items-center rounded-full bg-tint text-3xl">
         🧵
       </span>
-      <p className="mt-4 text-sm font-semibold">{t('There are no threads.')}</p>
+      <p className="mt-4 text-sm font-semibold">{t(isSearch ? 'Tidak ada thread yang cocok.' : 'There are no threads.')}</p>
       <p className="mt-1 text-xs/4.5 text-balance text-quiet">
-        {t('Stay focused on a conversation with a thread - a temporary text channel.')}
+        {t(
+          isSearch
+            ? 'Coba gunakan kata kunci pencarian yang lain.'
+            : 'Stay focused on a conversation with a thread - a temporary text channel.',
+        )}
       </p>
       {onCreate && (
         <Button type="button" variant="secondary" size="sm" className="mt-4" onClick={onCreate}>

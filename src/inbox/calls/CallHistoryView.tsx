@@ -79,6 +79,7 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
         empty={
           <EmptyList arrival={props.arrival} onRetry={props.onLook}>
             <NoCalls
+              isSearch={search !== ''}
               day={day}
               isMissedOnly={tab === 'missed'}
               onShowAll={calls.length > 0 ? showAll : undefined}
@@ -102,11 +103,11 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
   )
 }
 
-type NoCallsProps = { day: string; isMissedOnly: boolean; onShowAll?(): void; onOpenFriends?(): void }
+type NoCallsProps = { isSearch: boolean; day: string; isMissedOnly: boolean; onShowAll?(): void; onOpenFriends?(): void }
 
-function NoCalls({ day, isMissedOnly, onShowAll, onOpenFriends }: NoCallsProps) {
+function NoCalls({ isSearch, day, isMissedOnly, onShowAll, onOpenFriends }: NoCallsProps) {
   const { t } = useTranslation()
-  const title = isMissedOnly ? 'Tidak ada panggilan terlewat' : 'Belum ada riwayat panggilan'
+  const title = isSearch ? 'Tidak ada panggilan yang cocok' : isMissedOnly ? 'Tidak ada panggilan terlewat' : 'Belum ada riwayat panggilan'
   const hint = onOpenFriends
     ? 'Panggilan dengan teman dan di colony akan terkumpul di sini.'
     : 'Mulai obrolan suara atau video dengan teman dari menu Speed Dial.'
@@ -114,8 +115,8 @@ function NoCalls({ day, isMissedOnly, onShowAll, onOpenFriends }: NoCallsProps) 
   return (
     <EmptyState
       icon={<Phone aria-hidden strokeWidth={1.75} />}
-      title={t(day ? 'Tidak ada panggilan pada tanggal ini' : title)}
-      description={t(day ? 'Coba ganti atau hapus filter tanggal untuk melihat riwayat lainnya.' : hint)}
+      title={t(day && !isSearch ? 'Tidak ada panggilan pada tanggal ini' : title)}
+      description={isSearch ? undefined : t(day ? 'Coba ganti atau hapus filter tanggal untuk melihat riwayat lainnya.' : hint)}
       action={
         step && (
           <Button type="button" variant="secondary" size="sm" onClick={step}>

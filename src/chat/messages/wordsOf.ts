@@ -3,5 +3,5 @@ import type { Message } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 import { tagIn } from '../sending/tagIn'
 
-/** What a thread shows of a message: threads hold no pictures. */
+/** What stands for a message where its pictures and polls have no place. */
 export const wordsOf = ({ content, attachments }: Message, t: Translate): string => content || tagIn(replyAttachmentTag(attachments), t)

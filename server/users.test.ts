@@ -61,6 +61,17 @@ test('nobody makes what every list reads too large to read', async () => {
     expect(await ani.ask('POST', `/v1/colony/colonies/${colonyId}/onboarding/complete`, { answers })).toMatchObject({ status: 400 })
 })
 
+test('whoever takes their picture away has none, and gets back that of their identity provider by letting go of their own', async () => {
+  const local = await startTestService({ demo: true }) // whose people come with pictures
+  const nadia = await local.signIn({ account: 'usr_demo_nadia' })
+  const face = async (avatarUrl: string | null) => {
+    await nadia.ask('PUT', '/v1/users/me/profile', { avatarUrl })
+    return (await nadia.ask('GET', '/v1/users/me')).body.avatar
+  }
+  expect(await face('')).toBeNull()
+  expect(await face(null)).toBe('/art/nadia.svg')
+})
+
 test('an activity is seen by friends, and in the colonies where it is shared', async () => {
   const [ani, budi, citra, dewi] = await service.people('Ani Sibuk', 'Budi Kawan', 'Citra Colony', 'Dewi Jauh')
   await ani.ask('POST', '/v1/community/friends/request', { targetUsername: '', targetUserId: budi.id })

@@ -25,6 +25,16 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
   const tellMembers = (colonyId: string, news: ColonyNews) =>
     live.send(membersOf(colonyId), 'COMMUNITY_COLONY_UPDATED', { colonyId, ...news })
 
+  /** With news that may change who may invite, these get the standing code, and the others lose it. */
+  function tellRights(colony: StoredColony, news: ColonyNews): void {
+    const { id: colonyId, inviteCode } = colony
+    const members = membersOf(colonyId)
+    const hosts = new Set(members.filter((userId) => rights.may(userId, 'invite', colony)))
+    const others = members.filter((userId) => !hosts.has(userId))
+    live.send([...hosts], 'COMMUNITY_COLONY_UPDATED', { colonyId, ...news, inviteCode })
+    live.send(others, 'COMMUNITY_COLONY_UPDATED', { colonyId, ...news, inviteCode: '' })
+  }
+
   /** Everybody's directory reads them: one person fills no more than this of it. */
   function requirePlace({ isPublic, ownerId }: StoredColony): void {
     const isOver = isPublic && store.colonies.count({ isPublic, ownerId }, undefined, mostPublic + 1) > mostPublic
@@ -72,7 +82,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       requirePlace(store.colonies.change(colony, { ownerId }))
     },
     tellMembers,
-    tellRoles: (colonyId: string): void => tellMembers(colonyId, { roles: rolesOf(colonyId) }),
+    tellRoles: (colony: StoredColony): void => tellRights(colony, { roles: rolesOf(colony.id) }),
 
     /** The whole record, as far as this person may see it. */
     answer(colony: StoredColony, viewerId: string): ColonyRecord {
@@ -136,14 +146,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
           blockedPhrases: blockedPhrases(safetySettings),
         })
       }
-      if ('defaultPermissions' in settled) {
-        const { id: colonyId, defaultPermissions, inviteCode } = after
-        const members = membersOf(colonyId)
-        const hosts = new Set(members.filter((userId) => rights.may(userId, 'invite', after)))
-        const others = members.filter((userId) => !hosts.has(userId))
-        live.send([...hosts], 'COMMUNITY_COLONY_UPDATED', { colonyId, defaultPermissions, inviteCode })
-        live.send(others, 'COMMUNITY_COLONY_UPDATED', { colonyId, defaultPermissions, inviteCode: '' })
-      }
+      if ('defaultPermissions' in settled) tellRights(after, { defaultPermissions: after.defaultPermissions })
       const isListed = colony.isPublic || after.isPublic
       if (isListed && !isDeepStrictEqual(before, card(after))) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
       return after
@@ -155,6 +158,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       if (known) return known
       const joinedAt = new Date().toISOString()
       const member = store.members.add({ id, colonyId: colony.id, userId, role, roleId: null, joinedAt })
+      this.forgetRequestsOf(colony, userId)
       for (const tell of whenJoined) tell(colony, userId)
       return member
     },
@@ -202,6 +206,12 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
         live.send(rights.viewersOf(changed), 'COMMUNITY_CHANNEL_UPDATED', changed)
       }
       live.changeRights(known.map(({ id }) => id))
+    },
+
+    /** What waits to bring this person in: it neither outlives their coming nor a ban. */
+    forgetRequestsOf({ id: colonyId }: StoredColony, userId: string): void {
+      store.applications.remove({ colonyId, userId, status: 'pending' })
+      store.serverInvitations.remove({ colonyId, userId })
     },
 
     /** Nobody comes in by a link or word of somebody who was put out. */

@@ -63,6 +63,28 @@ test('an invitation is no way around an application, unless it comes from somebo
   expect((await owner.ask('GET', `/v1/colonies/${id}/applications`)).body).toMatchObject([{ userName: 'Budi Diundang' }])
 })
 
+test('nothing waits any longer for somebody who has come in, and an invitation that they never saw keeps back no other', async () => {
+  const [ani, budi, cici] = await service.people('Ani Penghalang', 'Budi Pengganti', 'Cici Ditunggu')
+  const { id, inviteCode } = await found('invite_only')
+  for (const person of [ani, budi]) await join(person, { inviteCode })
+  const waiting = async () => [
+    (await cici.ask('GET', '/v1/colony/server-invitations')).body.length,
+    (await owner.ask('GET', `/v1/colonies/${id}/applications`)).body.length,
+  ]
+  const invite = async (host: TestPerson) =>
+    (await host.ask('POST', `/v1/colony/colonies/${id}/invite-user`, { targetUserId: cici.id })).body
+  await invite(ani)
+  await cici.ask('POST', '/v1/community/users/block', { targetUserId: ani.id })
+  expect(await waiting()).toEqual([0, 0])
+  expect([await invite(budi), await invite(owner)]).toEqual([{ success: true }, { alreadyInvited: true }])
+  await owner.ask('PUT', `/v1/colonies/${id}/access`, { ...access, joinMethod: 'apply' })
+  await join(cici, { inviteCode })
+  expect(await waiting()).toEqual([1, 1])
+  await owner.ask('PUT', `/v1/colonies/${id}/access`, { ...access, joinMethod: 'invite_only' })
+  await join(cici, { inviteCode })
+  expect(await waiting()).toEqual([0, 0])
+})
+
 test('a paused colony takes nobody in, whoever invites them', async () => {
   const [ani] = await service.people('Ani Menunggu')
   const { id, inviteCode } = await found('discoverable')
@@ -263,6 +285,18 @@ test('only those who may invite have the standing code, from the moment on when 
     expect([await codeOf(ani), await codeOf(owner)]).toEqual([code, inviteCode])
     const news = () => Object.assign({}, ...heard.flatMap(([event, told]) => (event === 'COMMUNITY_COLONY_UPDATED' ? [told] : [])))
     await expect.poll(news).toMatchObject({ colonyId: id, defaultPermissions: permissions, inviteCode: code ?? '' })
+  }
+
+  await owner.ask('PUT', `/v1/colony/colonies/${id}`, { defaultPermissions: without })
+  const roles = `/v1/colony/colonies/${id}/roles`
+  const role = (await owner.ask('POST', roles, { name: 'Penyambut', permissions: [] })).body
+  await owner.ask('PUT', `/v1/colony/colonies/${id}/members/${ani.id}/role`, { role: role.name })
+  for (const [permissions, code] of [
+    [['create_invite'], inviteCode],
+    [[], ''],
+  ]) {
+    await owner.ask('PUT', `${roles}/${role.id}`, { permissions })
+    await expect.poll(() => heard.at(-1)).toMatchObject(['COMMUNITY_COLONY_UPDATED', { colonyId: id, inviteCode: code }])
   }
 })
 

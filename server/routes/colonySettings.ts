@@ -83,11 +83,11 @@ export function colonySettingsRoutes({ routes, store, people, rights, colonies, 
       const applicant = application && store.accounts.get(application.userId)
       if (!applicant || application.colonyId !== colony.id) throw forbidden('Permintaan bergabung ini sudah tidak ada.')
       if (application.status !== 'pending') throw new Refusal(409, 'Permintaan bergabung ini sudah diputuskan.')
+      store.applications.change(application, { status })
       if (status === 'approved') {
         joining.admit(applicant, colony, me.id)
         colonies.tellOf(colony, applicant.id, 'Permintaan bergabung Anda diterima')
       }
-      store.applications.change(application, { status })
       audit(colony.id, me, `APPLICATION_${verb.toUpperCase()}`, fullName(applicant))
       return ok
     })

@@ -42,7 +42,7 @@ export function roleRoutes({ routes, store, rights, colonies, channels, audit }:
       requireOwnName(colony, given.name)
       const role = store.roles.add({ id: newId('role'), colonyId: colony.id, ...given, position: rolesOf(colony).length })
       requireRoom(store.roles.size({ colonyId: colony.id }))
-      colonies.tellRoles(colony.id)
+      colonies.tellRoles(colony)
       audit(colony.id, me, 'ROLE_CREATED', role.name, { color: role.color })
       return role
     })
@@ -64,7 +64,7 @@ export function roleRoutes({ routes, store, rights, colonies, channels, audit }:
     channels.changeSight(store.channels.find({ colonyId: colony.id }), () => void store.roles.change(role, given), concerned)
     const changed = { ...role, ...given }
     if (grows(role, changed)) requireRoom(store.roles.size({ colonyId: colony.id }))
-    colonies.tellRoles(colony.id)
+    colonies.tellRoles(colony)
     audit(colony.id, me, 'ROLE_UPDATED', changed.name, { color: changed.color })
     return changed
   })
@@ -82,7 +82,7 @@ export function roleRoutes({ routes, store, rights, colonies, channels, audit }:
     }
     const concerned = holders.map(({ userId }) => userId)
     channels.changeSight(store.channels.find({ colonyId: colony.id }), removeRole, concerned)
-    colonies.tellRoles(colony.id)
+    colonies.tellRoles(colony)
     audit(colony.id, me, 'ROLE_DELETED', role.name)
     return ok
   })

@@ -14,7 +14,8 @@ export function serverInvitationRoutes({ routes, store, people, friends, rights,
     if (rights.membership(target.id, colony.id)) return { alreadyMember: true }
     if (friends.hasBlocked(target.id, me.id)) throw unreachable()
     if (store.bans.first({ colonyId: colony.id, userId: target.id })) throw forbidden('Orang ini diblokir dari colony ini.')
-    if (store.serverInvitations.first({ colonyId: colony.id, userId: target.id })) return { alreadyInvited: true }
+    const waiting = store.serverInvitations.find({ colonyId: colony.id, userId: target.id })
+    if (waiting.some(({ inviterId }) => !friends.hasBlocked(target.id, inviterId))) return { alreadyInvited: true }
     store.serverInvitations.add({
       id: newId('sin'),
       colonyId: colony.id,

@@ -18,7 +18,7 @@ export const rightKeys = {
   manageChannels: ['manage_channels', 'MANAGE_CHANNELS'],
   manageRoles: ['manage_roles', 'MANAGE_PERMISSIONS'],
   manageWebhooks: ['manage_webhooks', 'MANAGE_WEBHOOKS'],
-  invite: ['create_invite', 'CREATE_INSTANT_INVITE'],
+  invite: ['create_invite', ''],
   addExpressions: ['create_expressions', ''],
   deleteExpressions: ['manage_expressions', ''],
   kick: ['kick_members', ''],

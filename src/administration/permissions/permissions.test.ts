@@ -38,8 +38,8 @@ test('of each group those are named that nothing acts on', () => {
     ['change_nickname', 'manage_nicknames', 'timeout_members'],
     ['send_messages_in_threads', 'create_public_threads', 'embed_links', 'pin_messages'],
   ])
-  expect(keptOf(groupsOf({ type: 'text' })).map(({ length }) => length)).toEqual([0, 0, 12, 3])
-  expect(keptOf(groupsOf({ type: 'stage' })).map(({ length }) => length)).toEqual([0, 0, 5, 3])
+  expect(keptOf(groupsOf({ type: 'text' })).map(({ length }) => length)).toEqual([0, 1, 12, 3])
+  expect(keptOf(groupsOf({ type: 'stage' })).map(({ length }) => length)).toEqual([0, 1, 5, 3])
   expect(keptOf(groupsOf({ type: 'voice' }))[2]).toContain('MUTE_MEMBERS')
 })
 

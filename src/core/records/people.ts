@@ -35,7 +35,7 @@ export type User = {
   usernameLastChangedAt?: string
 }
 
-/** What people wear in lists, as their profile has it: an id of ours, or the address of a picture. */
+/** What people wear in lists, as their profile has it: an id of ours, or the address of a picture; and how their name is drawn. */
 export type Finery = { avatarDecoration: string; nameplate: string; displayNameStyle: string }
 
 /** Somebody in the directory. */

@@ -14,14 +14,13 @@ export function themeColors(theme: string): ThemeColors {
   return { primary: isHexColor(primary) ? primary : usual.primary, accent: isHexColor(accent) ? accent : usual.accent }
 }
 
-/** Light enough for dark text, or dark enough for a light one. */
-const asGround = (color: string) => `light-dark(oklch(from ${color} max(l, 0.83) c h), oklch(from ${color} min(l, 0.55) c h))`
+/** Under a veil, and light enough for dark text, or dark enough for a light one. */
+const asGround = (color: string) =>
+  `color-mix(in srgb, var(--card) 66%, light-dark(oklch(from ${color} max(l, 0.86) c h), oklch(from ${color} min(l, 0.4) c h)))`
 
-const veil = 'color-mix(in srgb, var(--card) 66%, transparent)'
-
-/** The two colours of a card, under a veil. Nothing for a named theme: it leaves the card as it is. */
+/** The two colours of a card. Nothing for a named theme: it leaves the card as it is. */
 export function themeGround(theme: string): string | undefined {
   if (!theme.startsWith(prefix)) return undefined
   const { primary, accent } = themeColors(theme)
-  return `linear-gradient(${veil}, ${veil}), linear-gradient(${asGround(primary)}, ${asGround(accent)})`
+  return `linear-gradient(${asGround(primary)}, ${asGround(accent)})`
 }

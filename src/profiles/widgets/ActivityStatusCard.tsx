@@ -32,7 +32,7 @@ export function ActivityStatusCard({ profileWidgets, persistWidgets, userConnect
   const change = (part: Partial<ProfileWidgets>) => persistWidgets({ ...profileWidgets, ...part })
 
   const save = ({ title, subtitle, icon }: Fields) => {
-    change({ activity: { title, subtitle: subtitle || t('Aktif sekarang'), icon: icon || '💻', timeAgo: t('Baru saja') } })
+    change({ activity: { title, subtitle: subtitle || t('Aktif sekarang'), icon: icon || '💻' } })
     setIsFormOpen(false)
   }
   const edit = () => {
@@ -55,7 +55,7 @@ export function ActivityStatusCard({ profileWidgets, persistWidgets, userConnect
           </span>
           <div className="min-w-0 flex-1 text-sm wrap-anywhere">
             <h4 className="font-semibold">{activity.title}</h4>
-            <p className="text-xs text-quiet">{`${activity.subtitle} • ${activity.timeAgo || t('Aktif sekarang')}`}</p>
+            <p className="text-xs text-quiet">{activity.subtitle}</p>
           </div>
           <IconButton size="icon-xs" icon={Pencil} label={t('Edit Aktivitas')} onClick={edit} />
           <IconButton size="icon-xs" icon={Trash2} label={t('Hapus Aktivitas')} onClick={() => change({ activity: null })} />

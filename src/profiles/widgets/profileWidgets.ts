@@ -3,7 +3,7 @@ import { isRecord, isRecords, type UnknownRecord } from '@/core/shapes'
 export type ProfileNote = { title: string; content: string; emoji: string }
 export type ProfileLink = { id: string; label: string; url: string }
 export type FeaturedColony = { colonyId: string; colonyName: string; icon?: string; role: string }
-export type ActivityStatus = { title: string; subtitle: string; icon: string; timeAgo: string }
+export type ActivityStatus = { title: string; subtitle: string; icon: string }
 
 /** Further keys are carried along. */
 export type ProfileWidgets = UnknownRecord & {
@@ -43,11 +43,10 @@ export const readWidgets = (stored: unknown): ProfileWidgets => {
       ...(text(icon) && { icon: text(icon) }),
       role: text(role),
     })),
-    activity: read(widgets.activity, ({ title, subtitle, icon, timeAgo }) => ({
+    activity: read(widgets.activity, ({ title, subtitle, icon }) => ({
       title: text(title),
       subtitle: text(subtitle),
       icon: text(icon),
-      timeAgo: text(timeAgo),
     })),
     showActivity: widgets.showActivity !== false,
     dismissedSuggested: widgets.dismissedSuggested === true,

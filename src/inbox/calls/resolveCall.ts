@@ -49,7 +49,7 @@ export const hasWayBack = ({ peerId, colonyId, hubName }: CallLogEntry): boolean
 export function resolveCall(call: CallLogEntry, places: CallPlaces): ResolvedCall {
   const { peerId, peerName, peerAvatar, colonyId, hubName, hubIcon, isDm } = call
   const channel = places.channels.find(({ id }) => id === peerId)
-  if (isConversationId(peerId)) {
+  if (peerId && isConversationId(peerId)) {
     const name = channel?.name ?? peerName // there is no way back to a group that one has left
     return { title: name, picture: null, isGroup: true, peer: channel && { id: peerId, name, avatar: null } }
   }

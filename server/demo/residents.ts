@@ -40,7 +40,7 @@ export const residents = {
     profile: {
       bio: 'Memotret kabut sejak 2016.',
       bannerColor: '#3f7391',
-      widgets: { activity: { title: 'Memilah 412 foto kabut', subtitle: 'Sisa 398', icon: '📷', timeAgo: 'Baru saja' } },
+      widgets: { activity: { title: 'Memilah 412 foto kabut', subtitle: 'Sisa 398', icon: '📷' } },
     },
   },
   sari: {

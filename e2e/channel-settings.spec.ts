@@ -60,6 +60,7 @@ test('whose role is picked for a private stage sees it at once, and moderates it
   await expect(guide.getByRole('heading', { name: 'Pembicara — 2' })).toBeVisible()
   await guide.getByRole('button', { name: 'Opsi Lainnya' }).click()
   await expect(guide.getByRole('menuitem', { name: 'Ubah Topik' })).toBeVisible()
+  await expect(owner.getByLabel('Moderator Panggung')).toHaveCount(2)
   await expect(other.getByRole('button', { name: 'bincang' })).toHaveCount(0)
 })
 

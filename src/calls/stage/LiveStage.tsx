@@ -1,6 +1,5 @@
 import { ShieldCheck } from 'lucide-react'
 import { useState } from 'react'
-import { useWhereabouts } from '@/core/whereabouts'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import type { CallSession } from '../session/createCallSession'
 import { useTranslation } from '../texts'
@@ -11,7 +10,7 @@ import { CallProblem, CallProblems } from '../view/CallProblems'
 import { AudienceMember } from './AudienceMember'
 import { StageControlBar, type StageNotifications } from './StageControlBar'
 import type { StageDialog } from './StageDialogs'
-import { isModerator, stagePeople } from './stagePeople'
+import { stagePeople } from './stagePeople'
 import type { StageState } from './useStage'
 
 type LiveStageProps = {
@@ -26,14 +25,12 @@ type LiveStageProps = {
 
 export function LiveStage({ session, stage, topic, notifications, onOpenDialog, onDisconnect }: LiveStageProps) {
   const { t } = useTranslation()
-  const { members } = useWhereabouts()
   const { isMobile } = useDeviceMode()
   const [showsOwnCamera, setShowsOwnCamera] = useState(true)
   const people = useCallPeople(session)
   const { speakers, audience } = stagePeople(people, stage)
   const [own] = people
   const sharing = own.isSharing ? own : people.find(({ screen }) => screen)
-  const isModerating = ({ isOwn, userId }: (typeof people)[number]) => (isOwn ? stage.canModerate : isModerator(userId, members))
 
   return (
     <>
@@ -51,7 +48,11 @@ export function LiveStage({ session, stage, topic, notifications, onOpenDialog, 
               key={person.key}
               person={person.isOwn && !showsOwnCamera ? { ...person, camera: null } : person}
               faceSize={isMobile ? 56 : 72}
-              mark={isModerating(person) && <ShieldCheck aria-label={t('Stage Moderator')} className="size-3.5 shrink-0 text-link" />}
+              mark={
+                stage.isModerator(person.userId) && (
+                  <ShieldCheck aria-label={t('Stage Moderator')} className="size-3.5 shrink-0 text-link" />
+                )
+              }
               className="aspect-4/3"
             />
           ))}

@@ -1,14 +1,15 @@
-import type { Person } from '@/core/records'
+import type { Channel, Person } from '@/core/records'
+import { memberMay, startingPermissions } from '@/core/rights'
 import type { CallPerson } from '../tiles/useCallPeople'
-import type { StageState } from './useStage'
 
-const moderators = ['owner', 'admin', 'moderator']
-
-export const isModerator = (userId: string, members: Person[]): boolean =>
-  moderators.includes(members.find(({ id }) => id === userId)?.role ?? '')
+/** Whether somebody else moderates this stage: by their standing, or by the channel's own rules. */
+export function isModerator({ id: userId, role = 'member', roleId = null }: Person, { permissionOverwrites = [] }: Channel): boolean {
+  const rules = { defaultPermissions: startingPermissions, overwrites: permissionOverwrites }
+  return memberMay({ userId, role, roleId }, 'moderate', rules)
+}
 
 /** Who speaks and who listens: the same for everybody, since the service keeps the speakers. */
-export function stagePeople(people: CallPerson[], { speakers }: Pick<StageState, 'speakers'>) {
+export function stagePeople(people: CallPerson[], { speakers }: { speakers: string[] }) {
   const isSpeaker = ({ userId }: CallPerson) => speakers.includes(userId)
   return { speakers: people.filter(isSpeaker), audience: people.filter((person) => !isSpeaker(person)) }
 }

@@ -6,10 +6,11 @@ import { useSocket } from '@/core/socket/SocketProvider'
 import { useWhereabouts } from '@/core/whereabouts'
 import { useRequest } from '@/ui/forms/useRequest'
 import { stageOf } from './stageOf'
+import { isModerator } from './stagePeople'
 
 /** The stage of a channel as this person sees it, and what they may do with it. */
 export function useStage(channel: Channel) {
-  const { currentUser } = useWhereabouts()
+  const { currentUser, members } = useWhereabouts()
   const may = useOwnRights()
   const { state, ...actions } = stageOf(useSocket(), channel.id)
   const stage = useLiveValue(state)
@@ -30,6 +31,8 @@ export function useStage(channel: Channel) {
     handProblem: raising.problem,
     forgetHandProblem: () => raising.setProblem(''),
     canModerate: may('moderate', channel),
+    isModerator: (id: string) =>
+      id === userId ? may('moderate', channel) : members.some((member) => member.id === id && isModerator(member, channel)),
     canStart: may.isAwaited || mayBeginStage((right) => may(right, channel)),
     startStage: (topic: string) => actions.start(topic, userId),
     changeTopic: actions.changeTopic,

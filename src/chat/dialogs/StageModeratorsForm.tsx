@@ -25,7 +25,7 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
   const { t } = useTranslation()
   const [search, setSearch] = useState('')
   const { newChannelError: problem = '' } = fields
-  const isMade = fields.newChannelName === '' // without its moderators
+  const isMade = fields.newChannelName === '' && problem !== '' // without its moderators
   const found = roles.filter(({ name }) => anyContains([name], search))
   const toggle = (id: string) => onPick(pickedRoleIds.includes(id) ? pickedRoleIds.filter((one) => one !== id) : [...pickedRoleIds, id])
   return (
@@ -43,7 +43,7 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
         <DialogBody className="mt-4 space-y-3 pb-1">
           <p className="text-sm text-soft">
             {t(
-              'Moderator panggung adalah pembicara yang dapat menambah dan mengeluarkan pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.',
+              'Moderator panggung adalah pembicara yang dapat menambah pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.',
             )}
           </p>
           {roles.length > 0 && <SearchInput value={search} placeholder={t('Cari peran')} onChange={setSearch} />}

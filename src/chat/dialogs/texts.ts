@@ -23,10 +23,10 @@ const texts = defineTexts({
     'Hanya anggota dan peran terpilih yang dapat melihat channel ini.',
   ],
   'Add Stage moderators': ['Tambah moderator panggung'],
-  'Moderator panggung adalah pembicara yang dapat menambah dan mengeluarkan pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.':
+  'Moderator panggung adalah pembicara yang dapat menambah pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.':
     [
       '',
-      "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the colony.",
+      "Stage moderators are Speakers who can add other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the colony.",
     ],
   'Cari peran': ['', 'Search roles'],
   'Belum ada peran sendiri. Moderator colony juga memoderasi panggung ini.': [

@@ -169,7 +169,7 @@ test('a category that is muted on one device is silent on the other, which bring
   await service.ask(hadi, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
   const { body: channels } = await service.ask(hadi, 'GET', `/v1/colony/channels?colonyId=${colony.id}`)
   const pathOf = (name: string) => `/v1/colony/channels/${channels.find((channel: { name: string }) => channel.name === name).id}`
-  const write = (name: string) => service.ask(hadi, 'POST', `${pathOf(name)}/messages`, { content: 'Berangkat!' })
+  const write = (name: string) => service.ask(hadi, 'POST', `${pathOf(name)}/messages`, { content: 'Berangkat, @Gita Rel!' })
   const choose = (name: string, level: string) => service.ask(account, 'PUT', `${pathOf(name)}/notifications`, { level })
   await choose('gerbong-makan', 'nothing')
   await page.goto(service.origin + address)

@@ -449,17 +449,17 @@ test('on a phone what comes under the open drawer stays new until it closes', as
 test('a notification that leads to an old message reads no others', async ({ open, service }) => {
   const [ani, budi] = await Promise.all([service.account('Ani Panggil'), service.account('Budi Panggil')])
   const { news } = await found(service, [ani, budi])
-  const messageId = await writeIn(service, budi, news, 'Ani, lihat ini')
-  const call = { type: 'mention', summary: 'Ani, lihat ini', messageId, channelId: news, channelName: 'kabar', targetUserIds: [ani.id] }
+  const messageId = await writeIn(service, budi, news, '@Ani Panggil lihat ini')
+  const call = { type: 'mention', summary: '@Ani Panggil lihat ini', messageId, channelId: news, channelName: 'kabar', targetUserIds: [ani.id] }
   await service.ask(budi, 'POST', '/v1/community/notifications', call)
   for (let at = 1; at <= 30; at++) await writeIn(service, budi, news, `Sesudahnya ${at}`)
   const page = await open(ani, { at: '/notifications' })
-  const notification = page.getByRole('listitem').filter({ hasText: 'Ani, lihat ini' })
+  const notification = page.getByRole('listitem').filter({ hasText: '@Ani Panggil lihat ini' })
   await notification
     .getByRole('button', { name: /Budi Panggil/ })
     .first()
     .click()
-  await expect(page.getByRole('log').getByText('Ani, lihat ini', { exact: true })).toBeInViewport()
+  await expect(page.getByRole('log').getByText('@Ani Panggil lihat ini', { exact: true })).toBeInViewport()
   await page.waitForTimeout(2000)
   expect(await unreadIn(service, ani, news)).toBe(31)
   await page.getByRole('log').press('End')

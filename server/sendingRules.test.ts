@@ -136,16 +136,20 @@ test('whoever may not call everybody reaches those whom they name or answer, and
     return lists.map(({ body }) => body.filter(({ isRead }: { isRead: boolean }) => !isRead).map(({ type }: { type: string }) => type))
   }
   await told()
+  await owner.ask('POST', `/v1/colony/colonies/${colonyId}/roles`, { name: 'Pendaki', color: '#88aa66', permissions: [] })
+  await owner.ask('PUT', `/v1/colony/colonies/${colonyId}/members/${other.id}/role`, { role: 'Pendaki' })
   const targetUserIds = [owner.id, named.id, other.id]
-  const call = async (type: string) => {
+  const call = async (type: string, content = '@everyone dan @Ana Maria, ayo!') => {
     const { body: first } = await write(owner, { content: 'Siapa ikut?' })
-    const { body: message } = await write(member, { content: '@everyone dan @Ana Maria, ayo!', replyTo: { id: first.id } })
+    const { body: message } = await write(member, { content, replyTo: { id: first.id } })
     expect(
       await member.ask('POST', '/v1/community/notifications', { type, messageId: message.id, channelId, targetUserIds }),
     ).toMatchObject({ status: 200 })
     return told()
   }
   expect(await call('mention')).toEqual([[], ['mention'], []])
+  expect(await call('mention', 'Halo, @Ana Maria')).toEqual([[], ['mention'], []])
+  expect(await call('mention', 'Halo, @Pendaki')).toEqual([[], [], ['mention']])
   expect(await call('reply')).toEqual([['reply'], [], []])
   const overwrite = { type: 'member', name: 'Anggota', allow: ['MENTION_EVERYONE'], deny: [] }
   await owner.ask('PUT', `/v1/colony/channels/${channelId}/permissions/${member.id}`, overwrite)

@@ -35,7 +35,7 @@ test('settings merge group by group; others see of a profile what its card shows
   await ani.ask('PUT', '/v1/users/me/profile', { bio: 'Suka gunung', phoneNumber: '0812' })
   expect((await ani.ask('PUT', '/v1/users/me/profile', { bio: null })).body).toMatchObject({ bio: '', phoneNumber: '0812' })
   const card = (await budi.ask('GET', `/v1/users/${ani.id}/profile`)).body
-  for (const key of ['phoneNumber', 'id']) expect(card).not.toHaveProperty(key)
+  for (const key of ['phoneNumber', 'id', 'customStatus']) expect(card).not.toHaveProperty(key)
 })
 
 test.each([

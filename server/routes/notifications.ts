@@ -1,5 +1,5 @@
 import { isEncryptedText } from '@/core/encryption'
-import { callsEverybody, mentionNames, mentions } from '@/core/mentionNames'
+import { mentionNames, mentions } from '@/core/mentionNames'
 import { withoutAt } from '@/core/people'
 import type { Notification } from '@/core/records'
 import { complete, name, oneOf, orNull, text, texts } from '../fields'
@@ -50,10 +50,10 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
     const isTold = (userId: string) => store.notifications.first({ messageId: message.id, type, userId, actorId: me.id }) // by a repeat
     const hearers = new Set(conversations.hearersOf(channel, me.id))
     const targets = [...new Set(targetUserIds)]
-    // Whoever may not call everybody calls those whom they answer or name: the page lists these first.
-    const isMeant = (userId: string) => (type === 'reply' ? message.replyTo?.senderId === userId : isNamed(summary, userId, colonyId))
-    const mayCall = !callsEverybody(summary) || rights.may(me.id, 'mentionEveryone', channel)
-    const reached = (mayCall ? targets : targets.slice(0, mostNamed).filter(isMeant)).filter((userId) => {
+    // Whoever may not call everybody calls those whom they answer or name.
+    const isMeant = type === 'reply' ? (userId: string) => message.replyTo?.senderId === userId : namedIn(summary, colonyId)
+    const mayCallAll = rights.may(me.id, 'mentionEveryone', channel)
+    const reached = (mayCallAll ? targets : targets.filter(isMeant)).filter((userId) => {
       const { isMuted, level } = channels.notificationsOf(channel.id, userId)
       return userId !== me.id && hearers.has(userId) && !isMuted && level !== 'nothing' && !isTold(userId)
     })
@@ -79,11 +79,17 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
     return ok
   })
 
-  function isNamed(words: string, userId: string, colonyId: string): boolean {
-    const account = store.accounts.get(userId)
-    const role = store.roles.get(rights.membership(userId, colonyId)?.roleId ?? '')?.name
-    const names = account ? mentionNames({ username: account.username, name: fullName(account) }) : []
-    return [...names, withoutAt(role)].some((name) => mentions(words, name))
+  /** The page lists those called by their own name first, then those by their role. */
+  function namedIn(words: string, colonyId: string): (userId: string, place: number) => boolean {
+    const roles = store.roles.find({ colonyId }).map(({ name }) => withoutAt(name))
+    const called = roles.filter((role) => mentions(words, role)).map((role) => role.toLowerCase())
+    return (userId, place) => {
+      const member = rights.membership(userId, colonyId)
+      if (member && called.includes(withoutAt(rights.standing(member)).toLowerCase())) return true
+      const account = place < mostNamed ? store.accounts.get(userId) : undefined
+      const names = account ? mentionNames({ username: account.username, name: fullName(account) }) : []
+      return names.some((name) => mentions(words, name))
+    }
   }
 
   routes.put('/v1/community/notifications/read-all', ({ me }) => {

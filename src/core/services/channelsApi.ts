@@ -77,9 +77,10 @@ const lastChoices = new Map<string, symbol>()
 type Wish = Pick<Channel, 'isMuted' | 'notificationLevel'>
 /** As the service knows it, of closed conversations too. */
 const wishes = new Map<string, Wish>()
+let areWishesKnown = false
 
-/** What the person wants to hear of a channel. */
-export const wishFor = (channelId: string): Wish => wishes.get(channelId) ?? {}
+/** What the person wants to hear of a channel: nothing until the first list says what is muted. */
+export const wishFor = (channelId: string): Wish => wishes.get(channelId) ?? { isMuted: !areWishesKnown }
 
 /** On whichever device it was chosen. */
 export function noteNotification(notification: ChannelNotification): void {
@@ -111,6 +112,7 @@ export const channelsApi = {
     noteCounts(answer ?? [])
     if (!answer) return null
     for (const channel of answer) if (wishes.get(channel.id) === earlier.get(channel.id)) wishes.set(channel.id, channel)
+    areWishesKnown ||= colonyId === undefined
 
     const received = answer.map(({ readUpTo, countedUpTo, ...channel }) => ({
       ...normalise(channel),

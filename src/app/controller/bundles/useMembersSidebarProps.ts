@@ -16,7 +16,7 @@ export function useMembersSidebarProps({
     activeDmMember: directMessages.activeDmMember,
     displayMembers: directMessages.displayMembers,
     people: directMessages.people,
-    friends: home.friends.allFriends,
+    friends: home.friends.confirmedFriends,
     currentUser: session.currentUser,
     activeChannel: shown.activeChannel,
     setIsMobileMembersOpen: shell.setIsMobileMembersOpen,

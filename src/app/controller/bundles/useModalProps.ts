@@ -19,7 +19,7 @@ export function useModalProps({ places, shown, directMessages, home, session, ..
     setColonyMembers: places.setMembers,
     channels: places.channels,
     goToHomeView: dialogs.navigation.goToHomeView,
-    friends: home.friends.allFriends,
+    friends: home.friends.confirmedFriends,
     home,
     currentUser: session.currentUser,
     setActiveColonyId: places.setActiveColonyId,

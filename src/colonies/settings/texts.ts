@@ -236,8 +236,11 @@ const texts = defineTexts({
   'Fitur Colony Komunitas dinonaktifkan.': ['', 'The community features are switched off.'],
   // ---------- Template and deletion ----------
   'Templat & Blueprint Colony': ['', 'Colony Template & Blueprint'],
-  'Templat colony memungkinkan siapapun membuat colony persis seperti ini! Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.':
-    ['', 'With a template anybody can found a colony just like this one! It stays as it is until you sync it again.'],
+  'Templat colony memungkinkan siapapun membuat colony seperti ini, tanpa channel privatnya. Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.':
+    [
+      '',
+      'With a template anybody can found a colony like this one, without its private channels. It stays as it is until you sync it again.',
+    ],
   'Judul Templat': ['', 'Title'],
   'Contoh: Gaming Hub Starter Pack': ['', 'Example: Gaming Hub Starter Pack'],
   'Deskripsi Templat': ['', 'Description'],

@@ -59,7 +59,7 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
         <h3 className="text-lg font-bold">{t('Templat & Blueprint Colony')}</h3>
         <p className="mt-1 text-sm text-pretty text-quiet">
           {t(
-            'Templat colony memungkinkan siapapun membuat colony persis seperti ini! Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.',
+            'Templat colony memungkinkan siapapun membuat colony seperti ini, tanpa channel privatnya. Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.',
           )}
         </p>
       </header>

@@ -42,16 +42,16 @@ test('what the peer has written tells who it is; my own picture is never theirs'
   expect(peerIn({ messages, channel: { name: 'Ayu Lestari' } })).toEqual({
     id: 'u7',
     name: 'Bima',
-    username: 'bima',
+    username: '',
     avatar: undefined,
   })
 })
 
 test.each([
-  ['', 'Direct Message', 'directmessage'],
-  ['Direct Message', 'Direct Message', 'directmessage'],
-  ['Pesan Langsung', 'Direct Message', 'Pesan Langsung'],
-  ['# Bima S.', 'Bima S.', 'bimas'],
-])('a conversation called "%s" with somebody unknown', (title, name, username) =>
-  expect(peerIn({ channel: { name: title } })).toMatchObject({ id: 'u7', name, username }),
+  ['', 'Direct Message'],
+  ['Direct Message', 'Direct Message'],
+  ['Pesan Langsung', 'Direct Message'],
+  ['# Bima S.', 'Bima S.'],
+])('a conversation called "%s" with somebody unknown guesses no username', (title, name) =>
+  expect(peerIn({ channel: { name: title } })).toMatchObject({ id: 'u7', name, username: '' }),
 )

@@ -27,8 +27,6 @@ const senderOf = ({ senderId, senderName, senderUsername }: Message): Identity =
   username: senderUsername,
 })
 
-const toHandle = (name: string): string => name.toLowerCase().replace(/[^a-z0-9_]/g, '')
-
 /** A known id decides alone: a namesake is somebody else. */
 function findPeer<T extends Identity>(people: T[], peerId: string, name: string): T | undefined {
   if (peerId) return people.find(({ id }) => id === peerId)
@@ -67,7 +65,7 @@ export function resolveDmPeer({ channel, currentUser, friends, people, messages 
   return {
     id: friend?.id || member?.id || peerId || channel.id,
     name,
-    username: friend?.username || member?.username || written?.senderUsername || (title && title !== name ? title : toHandle(name)),
+    username: friend?.username || member?.username || written?.senderUsername || '',
     avatar: known ?? [seenPicture(channel.id, isPeer), channel.recipientAvatar, channel.avatar].find(isTheirs),
   }
 }

@@ -66,7 +66,16 @@ test('two administrators see each other at work', async ({ service, open }) => {
   const { at } = await startConversation(service, [ayu, bima, citra])
   const colony = `/v1/colony/colonies/${at.split('/')[2]}`
   await service.ask(ayu, 'PUT', `${colony}/members/${bima.id}/role`, { role: 'admin' })
+  const { body: role } = await service.ask(ayu, 'POST', `${colony}/roles`, { name: 'Penjaga', color: '#e91e63', permissions: [] })
+  await service.ask(ayu, 'PUT', `${colony}/members/${citra.id}/role`, { role: role.name })
   const [owner, admin] = await Promise.all([open(ayu, { at }), open(bima, { at })])
+  const members = await openSection(admin, 'Anggota')
+  await expect(members.getByText('Penjaga', { exact: true })).toBeVisible()
+  await service.ask(ayu, 'PUT', `${colony}/roles/${role.id}`, { name: 'Pemandu' })
+  await expect(members.getByText('Pemandu', { exact: true })).toBeVisible()
+  await service.ask(ayu, 'DELETE', `${colony}/roles/${role.id}`)
+  await expect(members.getByText('Pemandu', { exact: true })).toHaveCount(0)
+
   const [bans, others] = [await openSection(owner, 'Pemblokiran'), await openSection(admin, 'Pemblokiran')]
   await expect(others.getByText('Tidak Ada Blokir')).toBeVisible()
 

@@ -41,16 +41,22 @@ export function useOwnRightsOf({ socket, activeColony: colony, members, setMembe
 
   const member = members.find(({ id }) => id === currentUser?.id)
   const roleId = member?.roleId ?? ''
-  useSocketEvent(socket, 'COMMUNITY_MEMBER_UPDATED', ({ colonyId: place, userId, role, roleId }) => {
-    const change = (person: Person) => (person.id === userId ? { ...person, role, roleId } : person)
+  const changeMembers = (place: string, change: (person: Person) => Person) =>
     setMembersByColony((lists) => (lists[place] ? { ...lists, [place]: lists[place].map(change) } : lists))
+  useSocketEvent(socket, 'COMMUNITY_MEMBER_UPDATED', ({ colonyId: place, userId, role, roleId }) => {
+    changeMembers(place, (person) => (person.id === userId ? { ...person, role, roleId } : person))
     if (userId !== currentUser?.id) return
     changeColony(place, (known) => ({ ...known, role: role === 'owner' || role === 'admin' ? role : 'member' }))
     if (isHome) void colonyRecords.loadColonies(userId)
     setChanges(changes + 1)
   })
   useSocketEvent(socket, 'COMMUNITY_COLONY_UPDATED', ({ colonyId: place, roles }) => {
-    if (roles && roleId && place === colonyId) setChanges(changes + 1)
+    if (!roles) return
+    changeMembers(place, (person) => {
+      const role = roles.find(({ id }) => id === person.roleId)
+      return person.roleId ? { ...person, role: role?.name ?? 'member', roleId: role?.id ?? null } : person
+    })
+    if (roleId && place === colonyId) setChanges(changes + 1)
   })
   useLoad(occasionOf(colonyId, roleId, returns), async (isCurrent) => {
     if (!colonyId) return

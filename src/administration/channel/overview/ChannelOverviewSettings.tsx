@@ -143,7 +143,6 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
           value={String(values.defaultAutoArchiveDuration)}
           onValueChange={(minutes) => change({ defaultAutoArchiveDuration: Number(minutes) })}
         />
-        {null}
       </SettingsSection>
       {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={discard} />}
     </form>

@@ -156,6 +156,7 @@ test('whoever is blocked reaches the other one in no way, friend or not, until t
   for (const list of ['/v1/community/friends/requests', '/v1/colony/server-invitations'])
     expect((await ani.ask('GET', list)).body).toEqual([])
   const { body: farewell } = await write(ani, budi, 'Sampai jumpa') // lifts nothing
+  expect(await ani.ask('POST', '/v1/community/friends/request', { targetUserId: budi.id })).toMatchObject({ status: 409 })
 
   await cici.ask('PUT', '/v1/users/me/settings', { privacy: { allowDmsFromServerMembers: false } })
   const { message } = (await write(budi, cici, 'Halo')).body

@@ -68,6 +68,7 @@ export function friendRoutes({ routes, store, live, people, friends, calls }: Se
     const target = people.called(complete(body, { targetUserId: text(100), targetUsername: text(200) }))
     if (!target || target.id === me.id) throw new Refusal(422, 'Tidak ada orang dengan nama itu.')
     if (friends.hasBlocked(target.id, me.id)) throw unreachable()
+    if (friends.hasBlocked(me.id, target.id)) throw new Refusal(409, 'Kamu memblokir orang ini.')
     if (friends.areFriends(me.id, target.id)) throw new Refusal(409, 'Kalian sudah berteman.')
     if (store.friendRequests.first({ from: me.id, to: target.id })) throw new Refusal(409, 'Permintaan pertemananmu sudah terkirim.')
     if (store.friendRequests.first({ from: target.id, to: me.id })) friends.befriend(me.id, target.id)

@@ -46,6 +46,7 @@ const texts = defineTexts({
   'Tidak ada orang dengan nama itu.': ['', 'Nobody has this name.'],
   'Tidak ada orang dengan nama atau kode itu.': ['', 'Nobody has this name or code.'],
   'Kalian sudah berteman.': ['', 'You are friends already.'],
+  'Kamu memblokir orang ini.': ['', 'You have blocked this person.'],
   'Permintaan pertemananmu sudah terkirim.': ['', 'Your friend request has been sent already.'],
   'Permintaan pertemanan ini sudah tidak ada.': ['', 'This friend request no longer exists.'],
   'Orang ini membatasi siapa yang bisa menghubunginya.': ['', 'This person limits who can contact them.'],

@@ -42,8 +42,8 @@ const texts = defineTexts({
   '{{name}} telah diblokir dari colony 🚫': ['', '{{name}} has been banned 🚫'],
   // ---------- Profile ----------
   'Colony harus punya nama.': ['', 'A colony needs a name.'],
-  'Customize how your colony appears in invite links and, if enabled, in Colony Discovery and Announcement Channel messages': [
-    'Atur tampilan colony Anda di tautan undangan dan, jika diaktifkan, di Jelajahi Colony serta pesan saluran pengumuman',
+  'Customize how your colony appears in invite links and, if enabled, in Colony Discovery': [
+    'Atur tampilan colony Anda di tautan undangan dan, jika diaktifkan, di Jelajahi Colony',
   ],
   "e.g. velko's colony": ['misal: colony velko'],
   Icon: ['Ikon'],

@@ -76,18 +76,20 @@ test('whoever watches a game of chess leaves it to its players, and takes a lock
 }) => {
   const people = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside), arrive('Citra Uji', outside)])
   const [ayu, bima, citra] = people.map(({ page }) => page) as [Page, Page, Page]
-  const { at } = await startRoom(service, 'voice', [people[0].account, people[1].account, people[2].account])
+  const { id: channelId, at } = await startRoom(service, 'voice', [people[0].account, people[1].account, people[2].account])
   for (const page of [ayu, bima, citra]) {
     await page.goto(`${service.origin}${at}?activity=chess`)
     await expect(pieceOn(page, 'e2')).toBeVisible(loaded)
   }
   await ayu.getByRole('radio', { name: 'Lawan Orang' }).click()
   await ayu.getByRole('button', { name: 'Ambil Putih' }).click()
+  const seat = citra.getByRole('button', { name: 'Ayu Uji' }).and(citra.locator('[aria-pressed]'))
+  await expect(seat).toBeVisible()
+  await expect(citra.getByRole('button', { name: 'Ulang' })).toBeEnabled() // she may be the other player: phones show no seats
   await bima.getByRole('button', { name: 'Ambil Hitam' }).click()
   await move(ayu, 'e2', 'e4')
   for (const name of ['Ulang', 'Batal']) await expect(citra.getByRole('button', { name, exact: true })).toBeDisabled()
   await expect(citra.getByRole('switch', { name: 'Kunci kursi pemain' })).toBeDisabled()
-  const seat = citra.getByRole('button', { name: 'Ayu Uji' }).and(citra.locator('[aria-pressed]'))
   await expect(seat).toBeEnabled()
   await bima.getByRole('switch', { name: 'Kunci kursi pemain' }).click()
   await expect(seat).toBeDisabled()
@@ -96,6 +98,13 @@ test('whoever watches a game of chess leaves it to its players, and takes a lock
   await expect(citra.getByText('Belum ada langkah...')).toBeVisible()
   await expect(bima.getByRole('radio', { name: 'Lawan Orang' })).toBeChecked()
   await citra.getByRole('radio', { name: 'Lawan Orang' }).click()
+  const socket = io(service.origin, { path: '/api/socket.io', transports: ['websocket'], auth: { token: people[2].account.token } })
+  const forge = (action: string, payload: object) => socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action, payload })
+  forge('CHESS_RESET', { stamp: 1000 })
+  forge('CHESS_CLAIM_ROLE', { role: 'black', player: { id: people[2].account.id, name: 'Citra Uji' }, stamp: 1000 })
+  forge('CHESS_MODE_CHANGE', { mode: 'vs-bot' })
+  await new Promise((done) => forge('CHESS_QUERY_STATE', {}) && socket.once('COMMUNITY_CALL_ACTIVITY_EVENT', done)) // they have heard it all
+  socket.disconnect()
   await move(bima, 'e7', 'e5')
   await expect(citra.getByText('2 langkah')).toBeVisible()
 

@@ -7,16 +7,13 @@ import { useSocketEvent } from '@/core/socket/useSocketEvent'
 export type SendActivityEvent = (action: string, payload?: object) => boolean
 
 type From = { socketId?: string; userId?: string }
+export type Hearing = Record<string, (payload: UnknownRecord, from: From) => void>
 
 /**
  * Keeps the people of one activity in step. `hear` names a handler for each action; what another page sends is checked
  * field by field there (`textIn`, `numberIn` …). `ask` runs at first and after every lost connection: ask for the state.
  */
-export function useActivityEvents(
-  channelId: string,
-  hear: Record<string, (payload: UnknownRecord, from: From) => void>,
-  ask?: (send: SendActivityEvent) => void,
-): SendActivityEvent {
+export function useActivityEvents(channelId: string, hear: Hearing, ask?: (send: SendActivityEvent) => void): SendActivityEvent {
   const socket = useSocket()
   const send: SendActivityEvent = (action, payload) => {
     if (socket.connected) socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action, ...(payload && { payload }) })

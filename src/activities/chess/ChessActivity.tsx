@@ -10,7 +10,7 @@ import { ChessBoard } from './board/ChessBoard'
 import { PlayerRow } from './board/PlayerRow'
 import { useBotTurn } from './bot/useBotTurn'
 import { canTakeBack, judge } from './ChessLine'
-import { type ChessRole, type ChessSeat, currentLine, letterOf } from './ChessTable'
+import { type ChessRole, type ChessSeat, currentLine, isWatching, letterOf } from './ChessTable'
 import { capturedPieces } from './capturedPieces'
 import { ChessCompactBar } from './panel/ChessCompactBar'
 import type { ChessControls } from './panel/ChessControls'
@@ -36,7 +36,8 @@ export function ChessActivity({ channel, currentUser, currentUserName, participa
     name: currentUserName || currentUser?.firstName || t('Pemain'),
     avatar: currentUser?.imageUrl ?? null,
   }
-  const { table, choose, ...actions } = useChessTable(channel.id, me, tell)
+  const isHere = (userId: string) => userId === me.id || participants.some((person) => person.userId === userId)
+  const { table, choose, ...actions } = useChessTable(channel.id, me, isHere, tell)
   const { orientation, difficulty } = table
   const line = currentLine(table)
   const { position } = line
@@ -64,9 +65,8 @@ export function ChessActivity({ channel, currentUser, currentUserName, participa
     return table.isFreePlay || !holder || holder.id === me.id
   }
 
-  const isHere = (seat: ChessSeat | null) => seat !== null && (seat.id === me.id || participants.some(({ userId }) => userId === seat.id))
   const isSeated = !isWithBot && [table.white, table.black].some((seat) => seat?.id === me.id)
-  const isOthersGame = !isWithBot && !isSeated && [table.white, table.black].some(isHere)
+  const isOthersGame = !isWithBot && isWatching(table, me.id, isHere)
 
   const controls: ChessControls = {
     table,
@@ -74,7 +74,10 @@ export function ChessActivity({ channel, currentUser, currentUserName, participa
     verdict,
     ownId: me.id,
     isOthersGame,
-    canClaim: (role) => table.isFreePlay || table[role]?.id === me.id || !isHere(table[role]),
+    canClaim(role) {
+      const holder = table[role]
+      return table.isFreePlay || !holder || holder.id === me.id || !isHere(holder.id)
+    },
     canUndo: !isOthersGame && !verdict.isGameOver && canTakeBack(line) && !isBotThinking,
     ...actions,
     setDifficulty: (chosen) => {

@@ -57,4 +57,8 @@ export function change<P extends SharedPart>(table: ChessTable, part: P, value: 
   return { ...table, [part]: value, stamps: { ...table.stamps, [part]: stamp } }
 }
 
+/** Whoever watches leaves the game to its players: both seats are taken by others who are there. */
+export const isWatching = ({ white, black }: ChessTable, userId: string | undefined, isHere: (userId: string) => boolean): boolean =>
+  [white, black].every((seat) => seat !== null && seat.id !== userId && isHere(seat.id))
+
 export const chessSnapshots = createSnapshots<ChessTable>()

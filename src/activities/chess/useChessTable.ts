@@ -3,7 +3,7 @@ import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import { celebrate } from '@/ui/celebrate'
 import { createTimers } from '../createTimers'
 import { flagIn, numberIn } from '../payloadFields'
-import { useActivityEvents } from '../useActivityEvents'
+import { type Hearing, useActivityEvents } from '../useActivityEvents'
 import { useNameOf } from '../useNameOf'
 import { isMate, newLine, play, takeBack } from './ChessLine'
 import {
@@ -14,6 +14,7 @@ import {
   change,
   chessSnapshots,
   currentLine,
+  isWatching,
   newTable,
 } from './ChessTable'
 import { seatIn, stateOf, withLine, withReset, withState } from './chessEvents'
@@ -22,7 +23,7 @@ import { useTranslation } from './texts'
 type Move = { from: string; to: string; promotion?: string }
 
 /** The game and who plays it, in step with everybody who plays it too. */
-export function useChessTable(channelId: string, me: ChessSeat, tell: (text: string) => void) {
+export function useChessTable(channelId: string, me: ChessSeat, isHere: (userId: string) => boolean, tell: (text: string) => void) {
   const { t } = useTranslation()
   // Several events may come before the next drawing: each must see what the one before has changed.
   const [live] = useState(() => createLiveValue<ChessTable>(chessSnapshots.get(channelId) ?? newTable))
@@ -42,6 +43,15 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
     if (before.mode === 'pvp') live.write(next)
     return live.read() !== before
   }
+  /** A locked game hears its players alone, whatever the pages of others send. */
+  const fromPlayers = (hear: Hearing): Hearing => {
+    const isHeard = ({ userId }: { userId?: string }) => live.read().isFreePlay || !isWatching(live.read(), userId, isHere)
+    const guard =
+      (take: Hearing[string]): Hearing[string] =>
+      (payload, from) =>
+        void (isHeard(from) && take(payload, from))
+    return Object.fromEntries(Object.entries(hear).map(([action, take]) => [action, guard(take)]))
+  }
 
   const send = useActivityEvents(
     channelId,
@@ -51,40 +61,42 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
         live.write((latest) => (latest.isNewcomer ? { ...latest, mode: 'pvp', isNewcomer: false } : latest))
         if (live.read().mode === 'pvp') timers.answer('state', () => send('CHESS_SYNC_STATE', stateOf(live.read())))
       },
-      CHESS_SYNC_STATE: (payload) => {
-        const { mode, isNewcomer } = live.read()
-        if (mode === 'pvp' || isNewcomer) live.write((latest) => withState(latest, payload, me.id))
-      },
-      CHESS_MOVE: (payload, from) => {
-        if (!takeOver((latest) => withLine(latest, payload, 'Failed to parse remote chess move'))) return
-        if (isMate(live.read().line)) {
-          void celebrate({ particleCount: 100, spread: 70, height: 0.6 })
-          tell(t('🎉 Skakmat! Permainan selesai.'))
-        } else if (from.userId !== me.id) tell(t('{{name}} telah melangkah.', { name: nameOf(from) ?? t('Pemain') }))
-      },
-      CHESS_UNDO: (payload) => {
-        if (takeOver((latest) => withLine(latest, payload, 'Failed to undo remote chess move'))) tell(t('Langkah terakhir dibatalkan.'))
-      },
-      CHESS_RESET: (payload) => {
-        if (takeOver((latest) => withReset(latest, payload))) tell(t('Papan catur telah direset.'))
-      },
-      CHESS_CLAIM_ROLE: (payload, from) => {
-        const { role } = payload
-        if (role !== 'white' && role !== 'black') return
-        const player = seatIn(payload, 'player')
-        live.write((latest) => change(latest, role, player, numberIn(payload, 'stamp')))
-        const name = nameOf(from)
-        if (player && name) tell(t(role === 'white' ? '{{name}} mengambil bidak Putih' : '{{name}} mengambil bidak Hitam', { name }))
-      },
-      CHESS_MODE_CHANGE: ({ mode }) => {
-        if ((mode !== 'pvp' && mode !== 'vs-bot') || mode === live.read().mode) return
-        live.write((latest) => ({ ...latest, mode, isNewcomer: false }))
-        if (mode === 'pvp') send('CHESS_QUERY_STATE', {})
-      },
-      CHESS_TOGGLE_FREEPLAY: (payload) => {
-        const isFreePlay = flagIn(payload, 'isFreePlay')
-        if (isFreePlay !== undefined) live.write((latest) => change(latest, 'isFreePlay', isFreePlay, numberIn(payload, 'stamp')))
-      },
+      ...fromPlayers({
+        CHESS_SYNC_STATE: (payload) => {
+          const { mode, isNewcomer } = live.read()
+          if (mode === 'pvp' || isNewcomer) live.write((latest) => withState(latest, payload, me.id))
+        },
+        CHESS_MOVE: (payload, from) => {
+          if (!takeOver((latest) => withLine(latest, payload, 'Failed to parse remote chess move'))) return
+          if (isMate(live.read().line)) {
+            void celebrate({ particleCount: 100, spread: 70, height: 0.6 })
+            tell(t('🎉 Skakmat! Permainan selesai.'))
+          } else if (from.userId !== me.id) tell(t('{{name}} telah melangkah.', { name: nameOf(from) ?? t('Pemain') }))
+        },
+        CHESS_UNDO: (payload) => {
+          if (takeOver((latest) => withLine(latest, payload, 'Failed to undo remote chess move'))) tell(t('Langkah terakhir dibatalkan.'))
+        },
+        CHESS_RESET: (payload) => {
+          if (takeOver((latest) => withReset(latest, payload))) tell(t('Papan catur telah direset.'))
+        },
+        CHESS_CLAIM_ROLE: (payload, from) => {
+          const { role } = payload
+          if (role !== 'white' && role !== 'black') return
+          const player = seatIn(payload, 'player')
+          live.write((latest) => change(latest, role, player, numberIn(payload, 'stamp')))
+          const name = nameOf(from)
+          if (player && name) tell(t(role === 'white' ? '{{name}} mengambil bidak Putih' : '{{name}} mengambil bidak Hitam', { name }))
+        },
+        CHESS_MODE_CHANGE: ({ mode }) => {
+          if ((mode !== 'pvp' && mode !== 'vs-bot') || mode === live.read().mode) return
+          live.write((latest) => ({ ...latest, mode, isNewcomer: false }))
+          if (mode === 'pvp') send('CHESS_QUERY_STATE', {})
+        },
+        CHESS_TOGGLE_FREEPLAY: (payload) => {
+          const isFreePlay = flagIn(payload, 'isFreePlay')
+          if (isFreePlay !== undefined) live.write((latest) => change(latest, 'isFreePlay', isFreePlay, numberIn(payload, 'stamp')))
+        },
+      }),
     },
     (ask) => {
       const { mode, isNewcomer } = live.read()

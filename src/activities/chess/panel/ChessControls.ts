@@ -8,7 +8,7 @@ export type ChessControls = {
   moves: string[]
   verdict: ChessVerdict
   ownId: string
-  /** This person watches: whoever has a seat, and is there, locks the seats, takes back and begins anew. */
+  /** This person watches: the players lock the seats, take back and begin anew. */
   isOthersGame: boolean
   canClaim(role: ChessRole): boolean
   canUndo: boolean

@@ -17,7 +17,7 @@ import { loadRecentApps, withoutRecentApp, withRecentApp } from './recentApps'
 
 /** The app that somebody has open for themselves; else one app in full, which the address names; else all apps. */
 export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchInChannel }) {
-  const { currentUser, onOpenSidebar } = useWhereabouts()
+  const { colonies, currentUser, onOpenSidebar } = useWhereabouts()
   const { standaloneAppId, closeStandalone } = useActivity()
   const apps = useApps()
   const [recentIds, setRecentIds] = useState(loadRecentApps)
@@ -39,7 +39,7 @@ export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchI
       return (
         <StandaloneActivitySession
           key={standaloneAppId}
-          app={appIn(apps, standaloneAppId)}
+          app={appIn(apps, standaloneAppId, colonies)}
           currentUser={currentUser}
           onClose={closeStandalone}
           onOpenSidebar={onOpenSidebar}

@@ -16,7 +16,6 @@ import { AppFacts } from './AppFacts'
 import { AppOverview } from './AppOverview'
 import { AppScreenshots } from './AppScreenshots'
 import { OtherAppCard } from './OtherAppCard'
-import { ServiceLinks } from './ServiceLinks'
 
 type AppDetailPageProps = {
   app: ActivityApp
@@ -70,7 +69,7 @@ export function AppDetailPage({ app: listed, allApps, onAppUpdated, ...props }: 
 
           <div className="grid gap-6 lg:grid-cols-[minmax(0,1fr)_17.5rem] lg:gap-8">
             <aside className="lg:order-last">
-              <AppFacts app={app} category={category} onTell={tell} />
+              <AppFacts app={app} category={category} />
             </aside>
             <div className="min-w-0 space-y-6">
               <AppScreenshots app={app} />
@@ -85,9 +84,6 @@ export function AppDetailPage({ app: listed, allApps, onAppUpdated, ...props }: 
                   </div>
                 </section>
               )}
-              <div className="flex flex-wrap gap-x-5 gap-y-3 lg:hidden">
-                <ServiceLinks onTell={tell} />
-              </div>
             </div>
           </div>
         </div>

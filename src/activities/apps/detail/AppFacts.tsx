@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { Badge } from '@/ui/Badge'
 import type { ActivityApp } from '../../catalogue/ActivityApp'
 import { useTranslation } from '../texts'
-import { ServiceLinks } from './ServiceLinks'
 
 const Fact = ({ name, children }: { name: string; children: ReactNode }) => (
   <div className="min-w-0 border-line py-4 not-first:border-t first:pt-0 max-lg:border-0! max-lg:py-0">
@@ -12,7 +11,7 @@ const Fact = ({ name, children }: { name: string; children: ReactNode }) => (
 )
 
 /** In a column of its own where there is room, else in a small grid. */
-export function AppFacts({ app, category, onTell }: { app: ActivityApp; category: string; onTell(text: string): void }) {
+export function AppFacts({ app, category }: { app: ActivityApp; category: string }) {
   const { t } = useTranslation()
   return (
     <dl className="grid grid-cols-2 gap-4 rounded-xl bg-card p-4 sm:grid-cols-4 lg:block lg:bg-transparent lg:p-0">
@@ -22,12 +21,6 @@ export function AppFacts({ app, category, onTell }: { app: ActivityApp; category
       </Fact>
       <Fact name={t('Bahasa yang Didukung')}>{app.supportedLanguages.join(', ') || 'Bahasa Indonesia, English (US)'}</Fact>
       <Fact name={t('Pengembang')}>{app.developer}</Fact>
-      <div className="border-t border-line pt-4 max-lg:hidden">
-        <dt className="text-xs text-quiet">{t('Tautan')}</dt>
-        <dd className="mt-1 flex flex-col items-start gap-1.5">
-          <ServiceLinks onTell={onTell} />
-        </dd>
-      </div>
     </dl>
   )
 }

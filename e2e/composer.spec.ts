@@ -210,6 +210,14 @@ test('polls, GIFs and commands are sent from their menus', async ({ arrive, serv
   await expect(page.getByRole('region', { name: 'Berangkat jam berapa?' })).toContainText('1 suara')
 
   await page.getByRole('button', { name: 'Buka pemilih GIF' }).click()
+  for (const [category, found] of [
+    ['GIF populer', 'Gamer rage'],
+    ['dance', 'A dance floor'],
+  ] as const) {
+    await page.getByRole('button', { name: category, exact: true }).click()
+    await expect(page.getByRole('button', { name: found })).toBeVisible()
+    await page.getByRole('button', { name: 'Kembali ke semua kategori' }).click()
+  }
   await page.getByRole('textbox', { name: /^Cari GIF/ }).fill('hug')
   await page.getByRole('button', { name: 'A big hug' }).click()
   await expect(page.getByRole('textbox', { name: /^Cari GIF/ })).toBeHidden()

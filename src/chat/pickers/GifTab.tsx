@@ -14,6 +14,7 @@ import { moveInGrid } from './moveInGrid'
 function gifsFor({ gifs, media }: Pick<MediaPanelProps, 'gifs' | 'media'>): readonly Gif[] {
   if (gifs.length > 0) return gifs
   const { selectedGifCategory, mediaSearchQuery } = media
+  if (selectedGifCategory === 'trending') return fallbackGifs
   if (selectedGifCategory) return fallbackGifs.filter(({ category }) => category === selectedGifCategory)
   return fallbackGifs.filter(({ title, category }) => anyContains([title, category], mediaSearchQuery))
 }

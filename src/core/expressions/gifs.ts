@@ -25,6 +25,7 @@ const rows: [category: string, title: string, name: string][] = [
   ['happy-birthday', 'A birthday party', 'birthday-cake'],
   ['gaming', 'Gamer rage', 'gamer-rage'],
   ['gaming', 'Victory celebration', 'victory'],
+  ['dance', 'A dance floor', 'dance'],
 ]
 
 /** Shown when no source of GIFs answers. */

@@ -67,7 +67,10 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
   const create = async (event: NewCalendarEvent) => {
     const isStillOpen = noteOpening()
     const created = await props.onCreateEvent(event)
-    if (!isRefused(created) && isStillOpen()) showDay(localStart(created).day)
+    if (!isRefused(created) && isStillOpen()) {
+      showDay(localStart(created).day)
+      if (filter === 'task') setFilter('all') // a meeting is none
+    }
     return created
   }
   const list: Omit<EventListProps, 'events'> = {

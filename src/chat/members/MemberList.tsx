@@ -63,7 +63,7 @@ function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }
       onClick={onClick}
       className={mergeClassNames(
         'relative flex size-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2',
-        isNameplate(nameplate) ? 'bg-plate *:text-shadow-none' : 'hover:bg-hover',
+        isNameplate(nameplate) ? 'overflow-hidden bg-plate *:text-shadow-none' : 'hover:bg-hover',
       )}
     >
       <NameplateBackground nameplateId={nameplate} className={artworkVeil} />
@@ -76,7 +76,7 @@ function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }
         decoration={avatarDecoration}
         className={mergeClassNames(isAway && '[&>span:first-child]:opacity-55')}
       />
-      <span className="relative min-w-0 flex-1">
+      <span className={mergeClassNames('relative min-w-0', isNameplate(nameplate) && calmGround)}>
         <span className="flex items-center gap-1.5">
           <span className={mergeClassNames('truncate text-sm/4.5 font-medium', isAway && 'text-quiet [--role-ground:var(--soft)]')}>
             <PersonName personId={member.id}>{name}</PersonName>
@@ -91,6 +91,7 @@ function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }
   )
 }
 
-/** Keeps the artwork back where texts stand. Masks and blurred shadows would make a long list heavy. */
-const artworkVeil =
-  'after:absolute after:inset-0 after:bg-[linear-gradient(to_right,var(--plate)_30%,transparent_75%),linear-gradient(to_top,var(--plate)_15%,transparent_60%)]'
+/** Keeps the artwork back as far as the texts reach. Masks and blurred shadows would make a long list heavy. */
+const artworkVeil = 'after:absolute after:inset-0 after:bg-[linear-gradient(to_right,var(--plate)_25%,transparent_60%)]'
+const calmGround =
+  'isolate before:absolute before:-inset-y-2 before:left-0 before:-right-12 before:-z-10 before:bg-[linear-gradient(to_right,transparent,var(--plate)_2rem,var(--plate)_calc(100%-4rem),transparent)] before:opacity-85'

@@ -8,7 +8,7 @@ import { loadSoon } from '@/ui/loadSoon'
 import { StillFinery } from '@/ui/people/finery/StillFinery'
 
 type Look = { roleColor?: string; nameStyle?: CSSProperties; decoration?: string }
-type StyleOf = (displayNameStyle: string) => CSSProperties | undefined
+type StyleOf = (displayNameStyle: string, name: string) => CSSProperties | undefined
 
 let loaded: StyleOf | undefined
 const loadStyles = loadSoon(
@@ -33,9 +33,9 @@ function useStyles(people: Person[]): StyleOf | undefined {
 function looksOf(people: Person[], roles: Colony['roles'] = [], styleOf?: StyleOf): Record<string, Look> {
   const colors = new Map(roles.filter(({ color }) => isHexColor(color)).map(({ id, color }) => [id, color]))
   return Object.fromEntries(
-    people.map(({ id, roleId, displayNameStyle, avatarDecoration: decoration }) => [
+    people.map(({ id, name, roleId, displayNameStyle, avatarDecoration: decoration }) => [
       id,
-      { roleColor: colors.get(roleId ?? ''), nameStyle: displayNameStyle ? styleOf?.(displayNameStyle) : undefined, decoration },
+      { roleColor: colors.get(roleId ?? ''), nameStyle: displayNameStyle ? styleOf?.(displayNameStyle, name) : undefined, decoration },
     ]),
   )
 }

@@ -45,7 +45,7 @@ export function ProfileHeader({ name, handle, picture, status, standing, look }:
       <div className="relative flex items-end gap-3">
         <div className="min-w-0 flex-1 pb-0.5">
           <h3 className="-mx-2 truncate px-2 text-lg/7 font-bold">
-            <span style={displayNameTextStyle(parseDisplayNameStyle(look.displayNameStyle))}>{name}</span>
+            <span style={displayNameTextStyle(parseDisplayNameStyle(look.displayNameStyle), name)}>{name}</span>
           </h3>
           {handle}
         </div>

@@ -68,7 +68,7 @@ export function EditPane(props: Wardrobe) {
           className={mergeClassNames('flex h-11 w-full items-center justify-between gap-3 rounded-lg px-3.5', tileGround)}
         >
           <span className="-mx-2 truncate px-2 text-base/8 font-bold">
-            <span style={displayNameTextStyle(parseDisplayNameStyle(fields.displayNameStyle))}>{name}</span>
+            <span style={displayNameTextStyle(parseDisplayNameStyle(fields.displayNameStyle), name)}>{name}</span>
           </span>
           <Pencil aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
         </button>

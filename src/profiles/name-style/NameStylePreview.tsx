@@ -27,7 +27,7 @@ export function NameStylePreview({
   const { t } = useTranslation()
   const inLine = (
     <span className="-mx-1 truncate px-1 font-semibold">
-      <span style={displayNameTextStyle(style, true)}>{name}</span>
+      <span style={displayNameTextStyle(style, name, true)}>{name}</span>
     </span>
   )
   return (
@@ -48,7 +48,7 @@ export function NameStylePreview({
           <UserAvatar name={name} imageUrl={avatarUrl} size={56} className="-mt-6" />
           <div className="min-w-0 pt-1.5">
             <p className="-mx-2 truncate px-2 text-base font-bold">
-              <span style={displayNameTextStyle(style)}>{name}</span>
+              <span style={displayNameTextStyle(style, name)}>{name}</span>
             </p>
             <p className="truncate font-mono text-2xs opacity-70">{`@${username}`}</p>
           </div>

@@ -71,7 +71,7 @@ function OwnCard({ onClose }: { onClose(): void }) {
             <div className="relative min-w-0 flex-1">
               <h2 className="flex items-baseline gap-1.5">
                 <span className="truncate text-lg font-bold">
-                  <span style={styleInLine(nameStyle)}>{name}</span>
+                  <span style={styleInLine(nameStyle, name)}>{name}</span>
                 </span>
                 {profile?.pronouns && <span className="max-w-24 shrink-0 truncate text-xs">{`(${profile.pronouns})`}</span>}
               </h2>

@@ -20,7 +20,7 @@ export function StyledNames() {
         <ul key={ground} className={`grid grid-cols-8 gap-x-3 text-base/5 font-semibold ${ground}`}>
           {styles.map((style) => (
             <li key={style.effectId + style.color} className="truncate">
-              <span style={displayNameTextStyle(style, true)}>Nadia P.</span>
+              <span style={displayNameTextStyle(style, 'Nadia P.', true)}>Nadia P.</span>
             </li>
           ))}
         </ul>
@@ -28,7 +28,7 @@ export function StyledNames() {
       <ul className="grid grid-cols-8 gap-x-3 gap-y-1 text-lg/7 font-bold">
         {styles.map((style) => (
           <li key={style.effectId + style.color}>
-            <span style={displayNameTextStyle(style)}>Nadia</span>
+            <span style={displayNameTextStyle(style, 'Nadia')}>Nadia</span>
           </li>
         ))}
       </ul>

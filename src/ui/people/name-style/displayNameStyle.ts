@@ -35,9 +35,9 @@ const inkOf = (color: string): string | undefined =>
   isHexColor(color) && !/^#f+$/i.test(color) ? `oklch(from ${color} clamp(var(--ink-least), l, var(--ink-most)) c h)` : undefined
 
 /** The same ink further round the circle of colours. */
-const turned = (ink: string, degrees: number) => `oklch(from ${ink} l max(c, 0.14) calc(h + ${degrees}))`
+const turned = (ink: string, degrees: number) => `oklch(from ${ink} min(max(l, 0.45), var(--ink-most)) max(c, 0.14) calc(h + ${degrees}))`
 
-type Effect = (ink: string) => CSSProperties
+type Effect = (ink: string, name: string) => CSSProperties
 
 /** It is cut where the line ends: Firefox paints cut letters of others, too. */
 const cut: CSSProperties = {
@@ -49,15 +49,19 @@ const cut: CSSProperties = {
   lineHeight: 'inherit',
 }
 
-const blend = (...colors: string[]): CSSProperties => ({
-  ...cut,
-  backgroundImage: `linear-gradient(100deg, ${colors.join(', ')})`,
-  backgroundClip: 'text',
-  WebkitTextFillColor: 'transparent',
-  textShadow: 'none', // it would lie over the letters
-})
-const gradient: Effect = (ink) => blend(`${ink} 15%`, `color-mix(in oklab, ${ink} 25%, var(--foreground))`)
-const prism: Effect = (ink) => blend(ink, turned(ink, 70), turned(ink, 150), turned(ink, 230))
+/** Colours that shine through the letters. They would leave nothing of an emoji but its outline. */
+const blend = (name: string, ...colors: string[]): CSSProperties =>
+  /[\p{Emoji_Presentation}\p{Extended_Pictographic}]/u.test(name)
+    ? {}
+    : {
+        ...cut,
+        backgroundImage: `linear-gradient(100deg, ${colors.join(', ')})`,
+        backgroundClip: 'text',
+        WebkitTextFillColor: 'transparent',
+        textShadow: 'none', // it would lie over the letters
+      }
+const gradient: Effect = (ink, name) => blend(name, `${ink} 15%`, `color-mix(in oklab, ${ink} 25%, var(--foreground))`)
+const prism: Effect = (ink, name) => blend(name, ink, turned(ink, 70), turned(ink, 150), turned(ink, 230))
 
 const pale = (ink: string, share: number) => `color-mix(in srgb, ${ink} ${share}%, transparent)`
 const glow = (ink: string, share: number) => `oklch(from ${ink} 0.78 c h / ${share}%)`
@@ -83,20 +87,20 @@ const lineEffects: Record<string, Effect> = {
 const fonts = [LIMITED_NAME_STYLE_FONT, ...NAME_STYLE_FONTS]
 
 /** How a name is drawn before its owner's banner, or, milder, in a line of text, which gets no higher by it. */
-export function displayNameTextStyle({ fontId, effectId, color }: DisplayNameStyle, isInLine = false): CSSProperties {
+export function displayNameTextStyle({ fontId, effectId, color }: DisplayNameStyle, name: string, isInLine = false): CSSProperties {
   const font = fonts.find(({ id }) => id === fontId) ?? NAME_STYLE_FONTS[0]
   const ink = inkOf(color)
   return {
     fontFamily: font?.fontFamily,
     color: ink,
     lineHeight: 0,
-    ...entryOf(isInLine ? lineEffects : effects, effectId)?.(ink ?? 'currentcolor'),
+    ...entryOf(isInLine ? lineEffects : effects, effectId)?.(ink ?? 'currentcolor', name),
   }
 }
 
 /** Nothing for whoever has chosen nothing. */
-export function styleInLine(text: string): CSSProperties | undefined {
+export function styleInLine(text: string, name: string): CSSProperties | undefined {
   const style = parseDisplayNameStyle(text)
   const isPlain = style.fontId === plain.fontId && style.effectId === plain.effectId && style.color === plain.color
-  return isPlain ? undefined : displayNameTextStyle(style, true)
+  return isPlain ? undefined : displayNameTextStyle(style, name, true)
 }

@@ -66,13 +66,6 @@ export const begunIn = (): string[] => {
   return begun.map(([place]) => place.split(' ')[0] ?? '').filter(Boolean)
 }
 
-/** A part of the channel is gone. */
-export function loseDraft(channelId: string, part: string): void {
-  const draft = draftAt(channelId, part)
-  lose(draft.read().trim())
-  draft.write('')
-}
-
 /** The channel is gone, and its threads with it. `others` are words that were begun there and stand in no draft. */
 export function loseDrafts(channelId: string, ...others: string[]): void {
   const channel = lastingId(channelId)

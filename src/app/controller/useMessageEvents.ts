@@ -1,11 +1,11 @@
 import { isEndInSight } from '@/chat/messages/endInSight'
 import { isReading } from '@/chat/messages/isReading'
+import { loadGoneThreads } from '@/chat/threads/loadGoneThreads'
 import { conversationWith } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
 import { addMissing } from '@/core/mendFields'
 import { changeMessages, dropMessages, messagesOf } from '@/core/messageCache'
 import { withChanges, withLookOf, withPoll } from '@/core/messageChanges'
-import { dropReply, loseThread } from '@/core/outbox/goneThreads'
 import { unsentChanges } from '@/core/outbox/messageChangeShelf'
 import { putRecord } from '@/core/outbox/putRecord'
 import { peerOfDm } from '@/core/people'
@@ -74,7 +74,7 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_READ', ({ channelId, ...state }) => noteCount(channelId, state))
 
   useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId, senderId, authorId, createdAt, thread }) => {
-    if (thread) return dropReply(id, thread)
+    if (thread) return void loadGoneThreads().then(({ dropReply }) => dropReply(id, thread))
     if (senderId) {
       dropMessages(channelId, writtenBy(senderId, channelId))
       forgetUnread(channelId)
@@ -86,7 +86,7 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
     dropMessages(channelId || activeChannelId, [id])
   })
 
-  useSocketEvent(socket, 'COMMUNITY_THREAD_DELETED', ({ id, channelId }) => loseThread(channelId, id))
+  useSocketEvent(socket, 'COMMUNITY_THREAD_DELETED', (thread) => loadGoneThreads().then(({ loseThread }) => loseThread(thread)))
 
   useSocketEvent(socket, 'COMMUNITY_REACTION_UPDATED', ({ id, channelId, reactions, poll }) =>
     changeMessages(channelId || activeChannelId, (messages) => {

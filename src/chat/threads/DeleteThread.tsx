@@ -2,7 +2,7 @@ import { Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import type { Message, Thread } from '@/core/records'
-import { threadsApi } from '@/core/services/threadsApi'
+import { threadChangesApi } from '@/core/services/threadChangesApi'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
@@ -26,7 +26,9 @@ export function DeleteThread({ thread, threads: { talk, mayDelete }, label, open
   const mayDeleteAll = [thread.creatorId, ...talk.messages.flatMap(({ threadId, senderId }) => (threadId ? senderId : []))].every(mayDelete)
   if (thread.delivery === 'refused' || !(mayDeleteAll || (opening && mayDelete(opening.senderId)))) return null
   const remove = () =>
-    mayDeleteAll || !opening ? threadsApi.deleteThread(thread.channelId, thread.id) : threadsApi.deleteThreadMessage(thread, opening, true)
+    mayDeleteAll || !opening
+      ? threadChangesApi.deleteThread(thread.channelId, thread.id)
+      : threadChangesApi.deleteMessage(thread, opening, true)
   const confirm = async () => {
     if ((await deleting.ask(remove)) && deleting.isStillOpen()) setIsAsking(false)
   }

@@ -1,5 +1,5 @@
 import type { Thread } from '@/core/records'
-import { threadsApi } from '@/core/services/threadsApi'
+import { threadChangesApi } from '@/core/services/threadChangesApi'
 import { SilencedComposer } from '../composer/SilencedComposer'
 import { RefusedNote } from '../messages/RefusedNote'
 import { ThreadReply } from './ThreadReply'
@@ -20,7 +20,7 @@ export function ThreadFoot({ thread, threads, opening = '', ...labels }: ThreadF
   if (thread.delivery === 'refused') {
     const letGo = () => {
       threads.setActiveThread(null)
-      void threadsApi.deleteThread(thread.channelId, thread.id)
+      void threadChangesApi.deleteThread(thread.channelId, thread.id)
     }
     return (
       <div className="shrink-0 px-3 pb-3 lg:px-4">

@@ -1,5 +1,5 @@
 import type { Message, Thread } from '@/core/records'
-import { threadsApi } from '@/core/services/threadsApi'
+import { threadChangesApi } from '@/core/services/threadChangesApi'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -50,7 +50,7 @@ function ThreadMessageRow({ thread, message, label, mayDelete }: ThreadMessageRo
   const toolbar = useToolbar()
   const deleting = useRequest()
   const { id, threadId, channelId, senderName, senderAvatar, delivery } = message
-  const remove = () => void deleting.ask(() => threadsApi.deleteThreadMessage(thread, message))
+  const remove = () => void deleting.ask(() => threadChangesApi.deleteMessage(thread, message))
   return (
     <article
       id={threadId && messageRowId(id)}

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { applyDelivery, isSameRecord } from '@/core/outbox/putRecord'
+import { threadShelf } from '@/core/outbox/threadShelves'
 import type { Thread, ThreadMessage } from '@/core/records'
 import { threadsApi } from '@/core/services/threadsApi'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { type Delivered, listen } from '@/core/windowEvents'
+import { loadGoneThreads } from './loadGoneThreads'
 
 /** Channel id -> its threads, newest first. */
 type ThreadsMap = Record<string, Thread[]>
@@ -25,7 +27,11 @@ export function useThreadLists(channelId: string, forumIds: string[], looks: num
 
   // Every answer has a place of its own: a late one changes nothing elsewhere.
   const load = async (id: string, isCurrent = () => true) => {
+    const before = threadShelf(id).read()
     const threads = await threadsApi.getThreads(id)
+    const ids = new Set(threads.map((thread) => thread.id))
+    const gone = before.filter((thread) => !thread.delivery && !ids.has(thread.id))
+    if (gone.length > 0) void loadGoneThreads().then(({ loseThread }) => gone.forEach(loseThread))
     if (isCurrent()) setThreadsMap(changeList(id, () => threads))
   }
 

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
+import { lostWords } from '@/core/drafts'
 import { sendAllWaiting } from '@/core/outbox/startOutbox'
 import type { Channel, CurrentUser, Message, Thread } from '@/core/records'
 import { fakeService, refuse } from '@/core/testing/fakeService'
@@ -48,6 +49,19 @@ test('a thread opens together with its channel, and closes when another channel 
   rerender({ id: 'umum' })
   rerender({ id: 'tanya' })
   expect(result.current.activeThread).toBeNull()
+})
+
+test('an open thread that was deleted while nobody heard of it closes; what was begun in it can be copied', async () => {
+  const { replies } = fakeService({ ...lists, 'GET /v1/colony/channels/umum/threads': [{ ...boots, id: 't5', channelId: 'umum' }] })
+  const { result } = open('umum')
+  await waitFor(() => expect(result.current.channelThreads).toHaveLength(1))
+  const [thread] = result.current.channelThreads
+  act(() => result.current.setActiveThread(thread ?? null))
+  if (thread) replyTo(thread).write('Nomor 39')
+  replies['GET /v1/colony/channels/umum/threads'] = []
+  act(() => result.current.setIsThreadsPopoverOpen(true))
+  await waitFor(() => expect(result.current.activeThread).toBeNull())
+  expect(lostWords().read()).toBe('Nomor 39')
 })
 
 test('a thread begun during an outage stays open, with all that was written in it, when the service takes it', async () => {

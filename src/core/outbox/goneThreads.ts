@@ -1,4 +1,4 @@
-import { loseDraft } from '../drafts'
+import { draftAt, lostWords } from '../drafts'
 import { noteDeletion } from '../mergeAnswer'
 import { dropMessages } from '../messageCache'
 import type { Thread } from '../records'
@@ -21,13 +21,16 @@ export function dropReply(messageId: string, thread: Thread): void {
 }
 
 /** A thread is gone, for everybody. What this device still has to send there stays in sight, to be copied. */
-export function loseThread(channelId: string, threadId: string): void {
-  noteDeletion(threadId)
+export function loseThread(thread: Pick<Thread, 'id' | 'channelId'>): void {
+  const { id, channelId } = thread
+  noteDeletion(id)
   const shelf = threadShelf(channelId)
-  const was = shelf.read().find(({ id }) => id === threadId) ?? { id: threadId, channelId, name: '' }
+  const was: Thread = shelf.read().find((one) => one.id === id) ?? { name: '', ...thread }
   if (was.delivery) return
-  loseDraft(channelId, was.clientId ?? threadId)
-  const replies = threadMessageShelf(threadId, channelId)
+  const begun = draftAt(channelId, was.clientId ?? id)
+  lostWords().write((earlier) => [earlier, begun.read().trim()].filter(Boolean).join('\n\n'))
+  begun.write('')
+  const replies = threadMessageShelf(id, channelId)
   replies.write((list) => list.filter(({ delivery }) => delivery))
   const unsent = replies.read()
   const { authorId } = withoutForeign(unsent)[0] ?? unsent[0] ?? {}

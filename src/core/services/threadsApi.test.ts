@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { loseThread } from '../outbox/goneThreads'
 import { sendAllWaiting, startOutbox } from '../outbox/startOutbox'
 import { threadMessageShelf } from '../outbox/threadShelves'
 import type { Thread, ThreadMessage } from '../records'
 import { removeItem, writeItem } from '../storage'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
+import { threadChangesApi } from './threadChangesApi'
 import { threadsApi } from './threadsApi'
 
 const threads = '/v1/colony/channels/forum/threads'
@@ -165,7 +167,7 @@ test('a thread changes once the service has taken it', async () => {
   const { replies } = fakeService({ [`GET ${threads}`]: [thread], [`PUT ${threads}/t1`]: { success: true } })
   await threadsApi.getThreads('forum')
   delete replies[`GET ${threads}`]
-  expect(await threadsApi.updateThread('forum', 't1', { name: 'Masakan' })).toEqual({ success: true, id: 't1' })
+  expect(await threadChangesApi.updateThread('forum', 't1', { name: 'Masakan' })).toEqual({ success: true, id: 't1' })
   expect(await threadsApi.getThreads('forum')).toMatchObject([{ name: 'Masakan' }])
 })
 
@@ -179,7 +181,10 @@ test('what somebody deletes in a thread during an outage is gone at once, and th
   const { sent, replies } = fakeService({ ...lists, '*': refuse(403) })
   const shown = async () => [(await threadsApi.getThreads('forum')).map(({ id, messageCount }) => [id, messageCount]), await written('t8')]
   const before = await shown()
-  const remove = async () => [await threadsApi.deleteThread('forum', 't9'), await threadsApi.deleteThreadMessage(kept, { id: 'soto' })]
+  const remove = async () => [
+    await threadChangesApi.deleteThread('forum', 't9'),
+    await threadChangesApi.deleteMessage(kept, { id: 'soto' }),
+  ]
   expect(await remove()).toMatchObject([{ success: false }, { success: false }])
   expect(await shown()).toEqual(before)
 
@@ -200,10 +205,11 @@ test('a thread that is gone keeps what somebody has yet to send in it, until the
   await threadsApi.getThreads('forum')
   await threadsApi.sendThreadMessage('t7', 'forum', { content: 'Soto' })
   replies[`GET ${threads}`] = []
+  loseThread({ id: 't7', channelId: 'forum' })
   expect(await threadsApi.getThreads('forum')).toMatchObject([{ id: 't7', delivery: 'refused', refusal: 'Utas ini sudah tidak ada.' }])
   await vi.advanceTimersByTimeAsync(0)
   expect(await written('t7')).toEqual(['Soto (refused)'])
-  await threadsApi.deleteThread('forum', 't7')
+  await threadChangesApi.deleteThread('forum', 't7')
   expect([await threadsApi.getThreads('forum'), threadMessageShelf('t7').read()]).toEqual([[], []])
 })
 

@@ -2,24 +2,20 @@ import { anyContains } from '../anyContains'
 import { apiPath } from '../http'
 import { makeId } from '../ids'
 import { isJustDeleted } from '../mergeAnswer'
-import { dropReply, loseThread } from '../outbox/goneThreads'
 import { inTurn } from '../outbox/inTurn'
-import { isDeletedHere, sendChange } from '../outbox/messageChangeShelf'
+import { isDeletedHere } from '../outbox/messageChangeShelf'
 import { type NotSent, send, shelve, takeBack, withoutForeign } from '../outbox/outbox'
 import { receiveList } from '../outbox/receiveList'
 import { currentId, threadMessageShelf, threadShelf } from '../outbox/threadShelves'
 import { dropFiles } from '../outbox/unsentFiles'
-import type { Message, Thread, ThreadMessage } from '../records'
-import { given } from '../shapes'
-import { loadList, type Refused, write } from './answers'
+import type { Thread, ThreadMessage } from '../records'
+import { loadList } from './answers'
 import { neededOfMessage, newMessage } from './newMessage'
 
 type NewThread = { name: string; creatorName?: string; creatorAvatar?: string | null; initialMessage?: string; messageId?: string }
 
 type MessageFields = 'senderId' | 'senderName' | 'senderEmail' | 'senderAvatar' | 'senderRole' | 'content' | 'attachments' | 'replyTo'
 type NewThreadMessage = Partial<Pick<ThreadMessage, MessageFields | 'channelId' | 'clientId'>>
-
-type Done = { success: true; id: string } | Refused
 
 const now = () => new Date().toISOString()
 
@@ -38,11 +34,6 @@ function forgetThread(channelId: string, threadId: string): void {
   threadShelf(channelId).write((list) => list.filter(({ id }) => id !== threadId))
 }
 
-const isUnsent = (channelId: string, threadId: string): boolean =>
-  threadShelf(channelId)
-    .read()
-    .some(({ id, delivery }) => delivery && id === threadId)
-
 /** The lists that are asked for, in order, each with the threads held when it was. */
 const questions: { channelId: string; before: Thread[] }[] = []
 
@@ -60,7 +51,6 @@ export const threadsApi = {
       const ids = new Set(answer.map(({ id }) => id))
       for (const other of questions.slice(place))
         if (other.channelId === channelId) other.before = [...answer, ...other.before.filter(({ id }) => !ids.has(id))]
-      for (const { id, delivery } of question.before) if (!delivery && !ids.has(id)) loseThread(channelId, id)
       return receiveList(shelf, question.before, answer)
     }
     // An answer to a search may hold all threads or some: it is narrowed here, and the stored list stays whole.
@@ -88,7 +78,7 @@ export const threadsApi = {
       shelve(threadMessageShelf(thread.id), { ...makeThreadMessage(thread.id, channelId, opening), clientId: thread.id })
     }
     const answer = await send(shelf, thread)
-    if (!answer.id) await threadsApi.deleteThread(channelId, thread.id)
+    if (!answer.id) await threadsApi.takeBackThread(channelId, thread.id)
     return answer
   },
 
@@ -117,36 +107,13 @@ export const threadsApi = {
   takeBackThreadMessage: (threadId: string, messageId: string, channelId?: string): Promise<ThreadMessage | undefined> =>
     takeBack(threadMessageShelf(threadId, channelId), messageId),
 
-  /** `isStart`: the thread began with it. */
-  async deleteThreadMessage(thread: Thread, { id, delivery }: Pick<Message, 'id' | 'delivery'>, isStart = false): Promise<Done> {
-    const done: Done = { success: true, id }
-    const sent = delivery ? await threadsApi.takeBackThreadMessage(thread.id, id, thread.channelId) : { id }
-    if (!sent) return done
-    const refusal = await sendChange({ action: 'delete', messageId: sent.id, channelId: thread.channelId })
-    if (refusal) return refusal
-    const messageCount = Math.max(0, (thread.messageCount ?? 0) - 1)
-    dropReply(sent.id, { ...thread, messageCount, ...(isStart && { isStartDeleted: true }) })
-    return done
-  },
-
-  async updateThread(channelId: string, threadId: string, changes: Partial<Thread>): Promise<Done> {
-    const { refusal } = isUnsent(channelId, threadId)
-      ? { refusal: null }
-      : await write('PUT', apiPath`/v1/colony/channels/${channelId}/threads/${threadId}`, changes)
-    if (refusal) return refusal
-    threadShelf(channelId).write((list) => list.map((one) => (one.id === threadId ? { ...one, ...given(changes) } : one)))
-    return { success: true, id: threadId }
-  },
-
-  async deleteThread(channelId: string, threadId: string): Promise<Done> {
-    const sent = isUnsent(channelId, threadId) ? await takeBack(threadShelf(channelId), threadId) : { id: threadId }
-    if (sent) {
-      const refusal = await sendChange({ action: 'delete', messageId: sent.id, threadId: sent.id, channelId })
-      if (refusal) return refusal
-      loseThread(channelId, sent.id)
-      return { success: true, id: threadId }
-    }
-    await inTurn(threadMessageShelf(threadId).name, async () => forgetThread(channelId, threadId)) // a reply under way would come back
-    return { success: true, id: threadId }
+  /**
+   * One that still waits, or was refused, goes with all that was written in it. Answers the service's record when it has gone out all
+   * the same.
+   */
+  async takeBackThread(channelId: string, threadId: string): Promise<Thread | undefined> {
+    const sent = await takeBack(threadShelf(channelId), threadId)
+    if (!sent) await inTurn(threadMessageShelf(threadId).name, async () => forgetThread(channelId, threadId)) // a reply under way would come back
+    return sent
   },
 }

@@ -36,7 +36,7 @@ test('a call tells who is there, passes signals between two of them only, and co
   const brokenId = budi.socket.id
   for (const formerSocketId of [ani.socket.id, brokenId])
     await again.socket.emitWithAck('COMMUNITY_CALL_JOIN', { channelId, mediaState, formerSocketId })
-  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toEqual([{ socketId: brokenId }])
+  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toEqual([{ channelId, socketId: brokenId }])
 
   again.socket.disconnect()
   await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toHaveLength(2)
@@ -50,7 +50,7 @@ test('what a channel denies stays off for the others, and whoever may no longer 
   const deny = (...deny: string[]) =>
     people[0].ask('PUT', `/v1/colony/channels/${channelId}/permissions/@everyone`, { type: 'role', name: '@everyone', allow: [], deny })
   const flags = (who: typeof ani) => who.named('COMMUNITY_CALL_PEER_MEDIA_UPDATED')
-  const ofBudi = { socketId: budi.socket.id }
+  const ofBudi = { channelId, socketId: budi.socket.id }
   await ani.join(channelId)
   await deny('SPEAK')
   await budi.join(channelId) // says that the microphone is on
@@ -214,7 +214,7 @@ test('where a channel lets nobody speak, its stage is begun by moderators, and p
   await expect.poll(heard).toEqual([true, false, true])
   await people[0].ask('POST', `${path}/stage/end`, {})
   const latest = () => ani.named('COMMUNITY_CALL_PEER_MEDIA_UPDATED').slice(3)
-  await expect.poll(latest).toEqual([{ socketId: budi.socket.id, hasAudio: false }]) // a moderator tries the microphone before the next one
+  await expect.poll(latest).toEqual([{ channelId, socketId: budi.socket.id, hasAudio: false }]) // a moderator tries the microphone before the next one
 })
 
 test('a stage that everybody has left waits for those who led it, and is free for anybody to begin anew', async () => {
@@ -248,7 +248,7 @@ test('one person is in a call with ten pages at most: the first one leaves, and 
   await ani.join(channelId)
   const pages = await Promise.all(Array.from({ length: 11 }, () => caller(people[1])))
   for (const page of pages) await page.join(channelId)
-  const left = [{ socketId: pages[0]?.socket.id }]
+  const left = [{ channelId, socketId: pages[0]?.socket.id }]
   await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toEqual(left)
   await expect.poll(() => pages[0]?.named('COMMUNITY_CALL_USER_LEFT')).toEqual(left)
   expect(await ani.join(channelId)).toMatchObject({ participants: pages.slice(1).map(({ socket }) => ({ socketId: socket.id })) })

@@ -72,9 +72,10 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     const flags = Object.keys(now) as (keyof MediaState)[]
     const changed = flags.filter((flag) => now[flag] !== before[flag]).map((flag) => [flag, now[flag]])
     const own = flags.filter((flag) => (allowed[flag] ? !allowedBefore[flag] : sent[flag])).map((flag) => [flag, allowed[flag]])
-    const told = { socketId, ...Object.fromEntries(changed) }
+    const about = { channelId: call.channel.id, socketId }
+    const told = { ...about, ...Object.fromEntries(changed) }
     if (changed.length > 0) sockets.to(callRoom(call.channel.id)).except(socketId).emit('COMMUNITY_CALL_PEER_MEDIA_UPDATED', told)
-    if (own.length > 0) sockets.to(socketId).emit('COMMUNITY_CALL_PEER_MEDIA_UPDATED', { socketId, ...Object.fromEntries(own) })
+    if (own.length > 0) sockets.to(socketId).emit('COMMUNITY_CALL_PEER_MEDIA_UPDATED', { ...about, ...Object.fromEntries(own) })
   }
 
   function open(channel: StoredChannel, openedBy: string): Call {
@@ -123,7 +124,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     const call = calls.get(channelId)
     const since = call?.participants.get(socket.id)?.since
     if (!call?.participants.delete(socket.id)) return
-    sockets.to(callRoom(channelId)).emit('COMMUNITY_CALL_USER_LEFT', { socketId: socket.id })
+    sockets.to(callRoom(channelId)).emit('COMMUNITY_CALL_USER_LEFT', { channelId, socketId: socket.id })
     if (call.participants.size === 0) store.transaction(() => close(call))
     live.send(rights.viewersOf(placeOf(call)), 'COMMUNITY_CALL_STATE', stateOf(channelId))
     if (since && call.channel.colonyId !== homeColony) keepTalkTime(call.channel.colonyId, since)
@@ -136,7 +137,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
 
   function putOut(socket: LiveSocket, channelId: string): void {
     leave(socket, channelId)
-    socket.emit('COMMUNITY_CALL_USER_LEFT', { socketId: socket.id }) // it did not leave by itself
+    socket.emit('COMMUNITY_CALL_USER_LEFT', { channelId, socketId: socket.id }) // it did not leave by itself
   }
 
   /** Who may no longer connect goes; who may no longer speak or show something stays without it. */
@@ -198,7 +199,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
       call.participants.set(socket.id, participant)
       call.joined.add(account.id)
       socket.join([callRoom(channel.id), activityRoom(channel.id)])
-      socket.to(callRoom(channel.id)).emit('COMMUNITY_CALL_USER_JOINED', newcomer)
+      socket.to(callRoom(channel.id)).emit('COMMUNITY_CALL_USER_JOINED', { channelId: channel.id, ...newcomer })
       showMedia(call, participant)
       live.send(rights.viewersOf(channel), 'COMMUNITY_CALL_STATE', stateOf(channel.id))
       for (const tell of whenJoined) tell(channel, account.id)
@@ -229,7 +230,8 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
           for (const participant of participants.values()) {
             if (!account || participant.userId !== userId) continue
             Object.assign(participant, lookOf(account))
-            sockets.to(callRoom(channel.id)).except(participant.socketId).emit('COMMUNITY_CALL_USER_JOINED', shown(participant))
+            const news = { channelId: channel.id, ...shown(participant) }
+            sockets.to(callRoom(channel.id)).except(participant.socketId).emit('COMMUNITY_CALL_USER_JOINED', news)
           }
         }
       }),

@@ -89,7 +89,7 @@ test('a page that takes nothing of what it is sent is cut off before that fills 
     budi.say('x'.repeat(9_000_000))
     await expect.poll(() => ani.named('COMMUNITY_CALL_ACTIVITY_EVENT').length, { timeout: 10_000 }).toBe(count + 1)
   }
-  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toEqual([{ socketId: cici.socket.id }])
+  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toMatchObject([{ socketId: cici.socket.id }])
   expect([ani.socket.connected, budi.socket.connected]).toEqual([true, true])
   ws.terminate()
 })

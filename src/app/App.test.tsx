@@ -126,7 +126,7 @@ test('whoever comes is noticed by what they write, by the call that they join an
   const writes = (senderId: string) => () => receive('COMMUNITY_CHAT_MESSAGE', { ...makeMessage(9, 'ch_1'), senderId })
   const mediaState = { hasVideo: false, hasAudio: true, isScreenSharing: false }
   const joinsCall = (userId: string) => () =>
-    receive('COMMUNITY_CALL_USER_JOINED', { socketId: userId, userId, userName: userId, userAvatar: null, mediaState })
+    receive('COMMUNITY_CALL_USER_JOINED', { channelId: 'ch_1', socketId: userId, userId, userName: userId, userAvatar: null, mediaState })
 
   expect(await looksAfter(writes('u1'), writes('ayu'), joinsCall('u1'))).toBe(0)
   expect(await looksAfter(writes('u2'), writes('u2'), writes('u3'), writes('stranger'))).toBe(1)

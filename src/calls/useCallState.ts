@@ -59,25 +59,25 @@ export function useCallState(): Call {
     restoreMicrophone()
   }
 
-  /** `answer`: of the service, which is asked first when another call runs: that one ends only for whoever is let in. */
-  const startLoaded = useSteady((press: Press, answer?: JoinAnswer) => {
+  /** `answer`: of the service, when it was asked before. */
+  const enter = useSteady((press: Press, answer?: JoinAnswer) => {
     if (!currentUser || !sessions) return
     const [channelId, { video, hasBegunStage, hasActivity } = {}] = press
-    const isElsewhere = running.current !== null && running.current.channelId !== channelId
-    const call = { socket, channelId, user: { id: currentUser.id, name: currentUser.name, avatar: currentUser.imageUrl ?? null } }
-    if (isElsewhere && socket.connected && !answer) return sessions.askToJoin(call, (answer) => startLoaded(press, answer))
     if (answer?.success === false) {
       if (hasActivity) closeActivity()
       return setBrokenCall({ channelId, end: 'refused' })
     }
+    sessions.goNowhere()
     setIsMinimised(false)
     setBrokenCall(null)
     keepActivityIn(channelId)
     if (running.current?.channelId !== channelId) {
-      if (isElsewhere && !hasActivity) closeActivity() // it runs on without this person
+      if (running.current && !hasActivity) closeActivity() // it runs on without this person
       endSession()
       const next = sessions.createCallSession({
-        ...call,
+        socket,
+        channelId,
+        user: currentUser,
         ...kindOfCall(channelId),
         allowed: rightsIn(channelId),
         answer,
@@ -94,6 +94,14 @@ export function useCallState(): Call {
     }
     if (hasBegunStage) speakUp()
     if (video && !running.current?.media.read().camera) running.current?.toggleCamera()
+  })
+  /** The running call ends only for whoever is let into the next one. */
+  const startLoaded = useSteady((press: Press) => {
+    const [channelId] = press
+    const isElsewhere = running.current !== null && running.current.channelId !== channelId
+    if (isElsewhere && socket.connected && currentUser)
+      sessions?.askToJoin({ socket, channelId, user: currentUser }, (answer) => enter(press, answer))
+    else enter(press)
   })
   /** Its part may come long after the press, with the line: whoever has gone elsewhere meanwhile calls nobody. */
   const startLate = useSteady((pressedAt: number, press: Press) => {
@@ -123,6 +131,7 @@ export function useCallState(): Call {
       clearActivitySnapshot(channelId)
     }
     endSession()
+    setBrokenCall(null) // whoever hangs up needs to hear of no place any more that didn't let them in
     setIsMinimised(false)
     announce('quorvane_activity_close', { channelId })
     if (openRoomId && openRoomId === channelId) openChannel('') // whoever reads elsewhere meanwhile stays there
@@ -131,6 +140,7 @@ export function useCallState(): Call {
   const returnToCall = () => {
     const channelId = running.current?.channelId
     const channel = channels.find(({ id }) => id === channelId)
+    sessions?.goNowhere()
     setIsMinimised(false)
     if (channelId) openChannel(channelId, channel && isColonyChannel(channel) ? colonyOf(channel) : homeColonyId)
   }

@@ -86,9 +86,9 @@ export type ServerToClientEvents = {
   COMMUNITY_COLONY_DELETED: Payload<{ colonyId: string }>
   COMMUNITY_COLONY_DISCOVER_UPDATED: Payload<Record<string, never>>
   COMMUNITY_CALL_STATE: Payload<CallState>
-  COMMUNITY_CALL_USER_JOINED: Payload<CallParticipant>
-  COMMUNITY_CALL_USER_LEFT: Payload<{ socketId: string }>
-  COMMUNITY_CALL_PEER_MEDIA_UPDATED: Payload<{ socketId: string } & Partial<MediaState>>
+  COMMUNITY_CALL_USER_JOINED: Payload<{ channelId: string } & CallParticipant>
+  COMMUNITY_CALL_USER_LEFT: Payload<{ channelId: string; socketId: string }>
+  COMMUNITY_CALL_PEER_MEDIA_UPDATED: Payload<{ channelId: string; socketId: string } & Partial<MediaState>>
   COMMUNITY_AUDIT_LOG_ENTRY: Payload<AuditLogEntry>
   COMMUNITY_USER_BANNED: Payload<{ hubId: string; userId: string }>
   COMMUNITY_USER_UNBANNED: Payload<{ hubId: string; userId: string }>

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import type { AppSocket } from '@/core/socket/socket'
 import { fakeService } from '@/core/testing/fakeService'
 import { updateVoiceSetting } from '../devices/voiceSettings'
-import { createCallSession } from './createCallSession'
+import { askToJoin, createCallSession } from './createCallSession'
 import { isMicrophoneMuted, restoreMicrophone, setMicrophoneMuted, speakUp } from './ownSound'
 
 afterEach(() => {
@@ -89,6 +89,25 @@ test('nobody is alone in a call before the service has said who is there, nor in
   socket.connected = false
   expect(session.isAlone()).toBe(false)
   session.end()
+})
+
+test('whoever hangs up while the next call has yet to let them in goes nowhere, and news of that call change nothing in theirs', () => {
+  vi.spyOn(console, 'warn').mockReturnValue() // there is no microphone here
+  const { socket, sent, hear, letIn } = slowService()
+  const session = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
+  letIn()
+  const onAnswer = vi.fn()
+  askToJoin({ socket, channelId: 'teras', user }, onAnswer)
+  askToJoin({ socket, channelId: 'teras', user }, onAnswer) // one press may ask twice
+  expect(sent.filter(([name]) => name === 'COMMUNITY_CALL_JOIN')).toHaveLength(2)
+  for (const channelId of ['teras', 'lobi'])
+    hear('COMMUNITY_CALL_USER_JOINED', { channelId, socketId: channelId, userId: `somebody in ${channelId}` })
+  expect(session.participants.read()).toMatchObject([{ userId: 'somebody in lobi' }])
+
+  session.end()
+  expect(sent).toContainEqual(['COMMUNITY_CALL_LEAVE', { channelId: 'teras' }])
+  letIn()
+  expect(onAnswer).not.toHaveBeenCalled()
 })
 
 test('a microphone that the service refuses is closed and says why, and a press tries it again', async () => {

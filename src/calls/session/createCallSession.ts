@@ -1,4 +1,5 @@
 import { createLiveValue } from '@/core/liveValue'
+import type { CurrentUser } from '@/core/records'
 import { isRecord } from '@/core/shapes'
 import type { AppSocket } from '@/core/socket/socket'
 import type { JoinAnswer, MediaState, ServerToClientEvents } from '@/core/socketEvents'
@@ -18,7 +19,7 @@ export type CallSession = ReturnType<typeof createCallSession>
 type Input = {
   socket: AppSocket
   channelId: string
-  user: { id: string; name: string; avatar: string | null }
+  user: Pick<CurrentUser, 'id' | 'name' | 'imageUrl'>
   /** In a text channel only an activity runs: nobody speaks there. */
   hasMicrophone: boolean
   /** Whoever comes to one is silent until they speak up. */
@@ -32,6 +33,7 @@ type Input = {
 }
 type Name = keyof ServerToClientEvents
 const silent: MediaState = { hasVideo: false, hasAudio: false, isScreenSharing: false }
+const callerOf = ({ id, name, imageUrl = null }: Input['user']) => ({ id, name, avatar: imageUrl })
 
 /** The id by which the meter knows the own voice. */
 export const ownVoice = 'own'
@@ -45,23 +47,29 @@ const limits = {
   screen: { flag: 'isScreenSharing', most: 50, problem: 'Batas berbagi layar tercapai (Maksimal 50 penonton/stream aktif).' },
 } as const
 
-/** Which call somebody wants to go to from the one that they are in, and all that were asked over which connection. */
-let wanted = ''
-const asked = new Set<string>()
+/** Where somebody who is in a call wants to go, until that place has answered. */
+let wanted: { place: string; takeBack(): void } | undefined
 
-/** Whoever is in a call stays there until the next one has let them in, and goes nowhere once they have hung up. */
+/** They have changed their mind, or hung up. */
+export function goNowhere(): void {
+  wanted?.takeBack()
+  wanted = undefined
+}
+
+/** Whoever is in a call stays there until the next one has let them in. */
 export function askToJoin(
   { socket, channelId, user }: Pick<Input, 'socket' | 'channelId' | 'user'>,
   onAnswer: (answer: JoinAnswer) => void,
 ): void {
-  const question = `${socket.id} ${channelId}`
-  wanted = question
-  if (asked.has(question)) return
-  asked.add(question)
-  socket.emit('COMMUNITY_CALL_JOIN', { channelId, user, ...silent, mediaState: silent }, (answer) => {
-    asked.delete(question)
-    if (question === wanted) onAnswer(answer)
-    else socket.emit('COMMUNITY_CALL_LEAVE', { channelId })
+  const place = `${socket.id} ${channelId}`
+  if (wanted?.place === place) return
+  goNowhere()
+  const wish = { place, takeBack: () => void socket.emit('COMMUNITY_CALL_LEAVE', { channelId }) }
+  wanted = wish
+  socket.emit('COMMUNITY_CALL_JOIN', { channelId, user: callerOf(user), ...silent, mediaState: silent }, (answer) => {
+    if (wanted !== wish) return
+    wanted = undefined
+    onAnswer(answer)
   })
 }
 
@@ -122,7 +130,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     told = media.flags()
     const formerSocketId = joinedAs
     joinedAs = id
-    socket.emit('COMMUNITY_CALL_JOIN', { channelId, user, ...told, mediaState: told, formerSocketId }, (answer) => {
+    socket.emit('COMMUNITY_CALL_JOIN', { channelId, user: callerOf(user), ...told, mediaState: told, formerSocketId }, (answer) => {
       if (!isEnded && socket.id === id) hearAnswer(answer)
     })
   }
@@ -148,8 +156,8 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
       others.dismiss(socketId)
       publish()
     },
-    COMMUNITY_CALL_SIGNAL({ channelId: sentTo, fromSocketId, fromUserId = 'unknown', signal }) {
-      if (!fromSocketId || fromSocketId === socket.id || (sentTo && sentTo !== channelId) || !isJoined.read()) return
+    COMMUNITY_CALL_SIGNAL({ fromSocketId, fromUserId = 'unknown', signal }) {
+      if (!fromSocketId || fromSocketId === socket.id || !isJoined.read()) return
       others.hear(fromSocketId, fromUserId, signal)
     },
     COMMUNITY_CALL_PEER_MEDIA_UPDATED({ socketId, ...flags }) {
@@ -159,7 +167,11 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     },
   }
   const listeners = Object.entries(handlers).map(([name, handle]) => {
-    const listener = (payload: unknown) => isRecord(payload) && (handle as (payload: unknown) => void)(payload)
+    const listener = (payload: unknown) => {
+      if (!isRecord(payload)) return
+      const { channelId: place = channelId, ...news } = payload
+      if (place === channelId) (handle as (news: unknown) => void)(news) // whoever changes calls hears of both for a moment
+    }
     return [name as Name, listener] as const
   })
   for (const [name, listener] of listeners) socket.on(name, listener)
@@ -210,7 +222,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     end(): void {
       if (isEnded) return
       isEnded = true
-      wanted = ''
+      goNowhere()
       letGo?.()
       leaveStage?.()
       absence.end()

@@ -43,11 +43,15 @@ test.each([
   ['Kirim pesan ke', 'Quorvane AI Command Center'],
   ['ada yang simpan video rapat?', 'Quorvane AI Command Center'],
   ['siapa yang mau main catur nanti malam', 'Quorvane AI Command Center'],
+  ['video rapat?', 'Quorvane AI Command Center'],
+  ['buat ringkasan video rapat ini', 'Quorvane AI Command Center'],
+  ['nonton video apa malam ini?', 'Quorvane AI Command Center'],
 ])('%s', (text, part) => expect(ask(text)).toContain(part))
 
 test.each([
   ['Buka Velbrook Whiteboard', { appId: 'velbrook-whiteboard', appName: 'Velbrook Whiteboard', mode: 'standalone' }],
   ['apps', { appId: 'apps-view', appName: 'Aplikasi & Aktivitas', mode: 'navigation' }],
+  ['catur yuk', { appId: 'quorvane-chess', appName: 'Quorvane Chess', mode: 'standalone' }],
   ['ayo nonton video bareng', { appId: 'watch-together', appName: 'YouTube Watch Together', mode: 'standalone' }],
 
   ['Kirim ke #General Tech: Rapat jam 3', toChannel('Tech', 'General', 'Rapat jam 3')],
@@ -65,6 +69,10 @@ test.each([
   ['kirim dm ke Putri: nonton video lucu', { recipient: 'Putri', content: 'nonton video lucu' }],
   ['kirim pesan ke Putri: cek #general ya', { recipient: 'Putri', content: 'cek #general ya' }],
 
+  ['kirim pesan ke Sari Dewi: rahasia', { recipient: 'Sari Dewi', content: 'rahasia' }],
+  ['kirim pesan ke sari ayu halo apa kabar', { recipient: 'Sari Ayu', content: 'halo apa kabar' }],
+  ['tolong kirim pesan ke Putri, aku terlambat', { recipient: 'Putri', content: 'aku terlambat' }],
+  ['post in #rapat: halo', toChannel('Tech', 'Rapat', 'halo')],
   ['balas rekanto bilang Oke', { recipient: 'Rekanto', content: 'Oke' }],
   ['Kirim DM ke @ayu: Halo', { recipient: 'Putri', content: 'Halo' }],
   ['balas siapa bilang oke', { recipient: 'siapa', content: 'oke' }],
@@ -108,7 +116,8 @@ test('whoever reads English is answered in English, and its examples are underst
 })
 
 test('without any colony or friend the help names examples', () => {
-  const help = ask('', nobody)
+  const help = ask('', { ...nobody, people: [] })
   expect(help).toContain('di colony as: Halo semua!')
   expect(help).toContain('Kirim DM ke teman: Aku lagi di jalan ya')
+  expect(ask('', { ...context, people: undefined }), 'in a channel').not.toContain('Kirim')
 })

@@ -10,7 +10,8 @@ import { findRecipients, withRecipients } from './findRecipients'
 import './texts'
 
 export type AgentReply = { replyText: string; toolCalls: AiToolCall[] }
-type Rule = { words: string[]; whole?: string[]; reply: (t: Translate) => AgentReply }
+/** What `isMade` is written for whoever asks; everything else is there already, and opens. */
+type Rule = { words: string[]; whole?: string[]; isMade?: true; reply: (t: Translate) => AgentReply }
 
 const say = (replyText: string, ...toolCalls: AiToolCall[]): AgentReply => ({ replyText, toolCalls })
 const callId = (kind: string): string => `call_${Date.now()}_${kind}`
@@ -24,11 +25,11 @@ function openApps(t: Translate): AgentReply {
   return say(t('Siap! Membuka halaman **Aplikasi & Aktivitas** untuk Anda.'), proposeCall(callId('apps'), 'launch_application', args))
 }
 
-/** The first rule wins whose word stands anywhere in the wish, or whose `whole` is the wish. */
+/** The first rule wins whose word stands in the wish, or whose `whole` is the wish. */
 const rules: Rule[] = [
-  { words: ['kalkulator', 'calculator'], reply: (t) => say(cannedReply('calculator', t)) },
-  { words: ['game', 'pong', 'arcade'], reply: (t) => say(cannedReply('game', t)) },
-  { words: ['artifact', 'artefak', 'svg'], reply: (t) => say(cannedReply('emblem', t)) },
+  { words: ['kalkulator', 'calculator'], isMade: true, reply: (t) => say(cannedReply('calculator', t)) },
+  { words: ['game', 'pong', 'arcade'], isMade: true, reply: (t) => say(cannedReply('game', t)) },
+  { words: ['artifact', 'artefak', 'svg'], isMade: true, reply: (t) => say(cannedReply('emblem', t)) },
   {
     words: ['applications', 'activities', 'aktivitas', 'buka apps', 'buka aplikasi'],
     whole: ['apps', 'aplikasi'],
@@ -64,27 +65,27 @@ const rules: Rule[] = [
   },
 ]
 
-const politeness = String.raw`(?:(?:hai|halo|hey|hi|hello|tovik|tolong|coba|bisa(?:kah)?|ayo|yuk|mari|saya|aku|ingin|mau|kamu|please|can|could|you|let's|i|want|to)[\s,]+)*`
-const wishes = 'buka|buat|bikin|gambar|main|nonton|tonton|luncur|jalankan|mulai|siapkan|tampilkan|bagi|berbagi|coret|'
-const englishWishes = 'open|make|create|build|draw|play|watch|launch|start|run|show|share'
-const wishPattern = new RegExp(`^${politeness}(?:${wishes}${englishWishes})`)
+const politeness = String.raw`(?:(?:hai|halo|hey|hi|hello|tovik|tolong|coba|bisa(?:kah)?|boleh(?:kah)?|ayo|yuk|mari|saya|aku|ingin|pengen|mau|kamu|please|can|could|would|you|let's|i|i'd|like|want|to)[\s,]+)*`
+const makes = 'buat|bikin|make|create|build'
+const opens = 'buka|gambar|main|nonton|tonton|putar|luncur|jalankan|mulai|siapkan|tampilkan|bagi|berbagi|coret'
+const opensInEnglish = 'open|draw|play|watch|launch|start|run|show|share'
+const wishPattern = new RegExp(`^${politeness}(?:(?<isMade>${makes})|${opens}|${opensInEnglish})`)
+const questionWords = /\b(?:apa|siapa|mana|kapan|berapa|what|which|who|when|where)\b/
 
-/** What somebody asks to have opened or made. People also speak of videos and games; whoever writes a sentence has to ask. */
-function readWish(plain: string): string | undefined {
-  const [wish = ''] = plain.split(/[:\n]/) // what follows is to be said, or a file
-  return wishPattern.test(plain) || plain.split(/\s+/).length <= 2 ? wish : undefined
-}
-
+/** People also speak of videos and games: whoever writes more than an app's name has to ask for it. */
 function openApp(plain: string, t: Translate): AgentReply | undefined {
-  const wish = readWish(plain)
-  if (wish === undefined) return undefined
-  const rule = rules.find(({ words, whole = [] }) => words.some((word) => wish.includes(word)) || whole.includes(wish))
-  return rule?.reply(t) ?? openNamedApp(wish, t)
+  const [sentence = ''] = plain.split(/[:\n]/) // what follows is to be said, or a file
+  const wish = sentence.replace(/(?:\s+(?:yuk|dong))?[\s!.?]*$/, '')
+  const asked = questionWords.test(wish) ? null : wishPattern.exec(wish)
+  const names = (word: string) => (asked ? wish.includes(word) : wish === word)
+  const fits = ({ words, whole = [] }: Rule) => words.some(names) || whole.includes(wish)
+  if (asked?.groups?.isMade) return rules.find((rule) => rule.isMade && fits(rule))?.reply(t)
+  return rules.find(fits)?.reply(t) ?? openNamedApp(names, t)
 }
 
 /** An app of which the rules say nothing is called by its title. */
-function openNamedApp(plain: string, t: Translate): AgentReply | undefined {
-  const app = activityApps.find(({ title }) => plain.includes(title.toLowerCase()))
+function openNamedApp(names: (title: string) => boolean, t: Translate): AgentReply | undefined {
+  const app = activityApps.find(({ title }) => names(title.toLowerCase()))
   if (!app) return undefined
   const args = { appId: app.id, appName: app.title, mode: 'standalone' }
   return say(t('Siap! Meluncurkan **{{title}}**.', { title: app.title }), proposeCall(callId('app'), 'launch_application', args))
@@ -92,7 +93,7 @@ function openNamedApp(plain: string, t: Translate): AgentReply | undefined {
 
 const separator = String.raw`(?:\s*:\s*|\s+(?:bilang|isi)\s+)`
 const toChannel = String.raw`(?:channel\s*|saluran\s+)?`
-const noName = String.raw`(?!(?:channel|saluran|ke|pesan)\b)`
+const noName = String.raw`(?!(?:channel|saluran|ke|pesan|to|in|the)\b)`
 
 /** Tried in this order; the text keeps its letters, since it is what gets sent. */
 const channelPatterns = [
@@ -101,9 +102,9 @@ const channelPatterns = [
   // "kirim ke colony tech general: Halo"
   String.raw`(?:kirim|post)\s+(?:ke\s+colony\s+)?${noName}(?<colony>[\w-]+)\s+${toChannel}#?(?<channel>[\w-]+)${separator}(?<content>.+)`,
   // "kirim pesan ke #general: Halo"
-  String.raw`(?:kirim|post|balas|pesan)\s+(?:pesan\s+)?(?:ke\s+)?${toChannel}#?${noName}(?<channel>[\w-]+)${separator}(?<content>.+)`,
+  String.raw`(?:kirim|post|balas|pesan)\s+(?:pesan\s+)?(?:(?:ke|to|in)\s+)?${toChannel}#?${noName}(?<channel>[\w-]+)${separator}(?<content>.+)`,
   // "Send a message to #general in Pendaki Nusantara: Hello"
-  String.raw`message\s+to\s+#(?<channel>[\w-]+)(?:\s+in\s+(?<place>[^:\n]+?))?\s*:\s*(?<content>.+)`,
+  String.raw`message\s+to\s+(?:the\s+)?${toChannel}#?${noName}(?<channel>[\w-]+)(?:\s+in\s+(?<place>[^:\n]+?))?\s*:\s*(?<content>.+)`,
 ].map((source) => new RegExp(source, 'i'))
 
 /** Unless somebody speaks of a channel, only its whole name counts: private words must not land in one that resembles a name. */
@@ -131,17 +132,24 @@ function readChannelMessage(text: string, context: AgentContext, t: Translate, i
 }
 
 const directPatterns = [
-  /(?:kirim|balas)\s+(?:(?:dm|pesan\s+langsung|pesan)\b)?\s*(?:(?:kepada|ke)\b)?\s*(?!(?:dm|pesan|kepada|ke)\b)(?<rest>@?[\w.-].*)/i,
-  /send\s+(?:an?\s+)?(?:dm|(?:direct\s+)?message)\s+to\s+(?<rest>@?[\w.-].*)/i,
+  /(?:kirim|balas)\s+(?:(?:dm|pesan\s+langsung|pesan)\b)?\s*(?:(?:kepada|ke)\b)?\s*(?!(?:dm|pesan|kepada|ke)\b)(?<rest>[^\s:,].*)/i,
+  /send\s+(?:an?\s+)?(?:dm|(?:direct\s+)?message)\s+to\s+(?<rest>[^\s:,].*)/i,
 ]
-const recipientPattern = new RegExp(String.raw`^(?<recipient>@?[\w.-]+)(?:${separator}|\s+)(?<content>.+)`, 'i')
-const contentPattern = new RegExp(`^${separator}(?<content>.+)`, 'i')
+const word = String.raw`[^\s:,]+`
+/** Up to three words are the name when a colon or "bilang" follows: "Sari Dewi: …" isn't meant for another Sari. */
+const recipientPattern = new RegExp(
+  String.raw`^(?<recipient>${word}(?:\s+${word}){0,2}?(?=${separator})|${word})(?:${separator}|[\s,]+)(?<content>.+)`,
+  'i',
+)
+const afterWord = new RegExp(String.raw`^(?:${separator}|\s*,\s*)(?<content>.+)`, 'i')
+const afterFullName = new RegExp(String.raw`^(?:${separator}|[\s,]+)(?<content>.+)`, 'i')
 
 function readRecipient(rest: string, { people = [] }: AgentContext): { recipient: string; content: string } | undefined {
   // A name of several words counts when somebody bears it.
   for (const { name } of people) {
     const isMeant = name !== '' && rest.toLowerCase().startsWith(name.toLowerCase())
-    const content = isMeant ? contentPattern.exec(rest.slice(name.length))?.groups?.content : undefined
+    const ending = name.includes(' ') ? afterFullName : afterWord
+    const content = isMeant ? ending.exec(rest.slice(name.length))?.groups?.content : undefined
     if (content) return { recipient: name, content }
   }
   const { recipient, content } = recipientPattern.exec(rest)?.groups ?? {}
@@ -191,18 +199,22 @@ function explainBeginnings(plain: string, t: Translate): AgentReply | undefined 
   return say(ways.map((way) => t(way)).join('\n'))
 }
 
+/** In a channel everybody reads it, and nothing is sent from there: then it names nobody's friends or colonies. */
 function help(context: AgentContext, t: Translate): AgentReply {
   const colony = communitiesOf(context)[0]
   const channel = exampleChannel(context, colony)?.name ?? 'umum'
   const friend = context.friends[0]?.name ?? 'teman'
-  const sayings = [
-    t('Halo! Saya adalah **Quorvane AI Command Center**. Anda dapat meminta saya untuk:'),
-    t('1. 🚀 **Membuka aplikasi**: *"Buka Velbrook Whiteboard"*, *"Nonton YouTube Watch Together"*, *"Main catur"*'),
+  const ofMessages = [
     t('2. 💬 **Kirim pesan ke channel**: *"Kirim pesan ke #{{channel}} di colony {{colony}}: Halo semua!"*', {
       channel,
       colony: colony?.name ?? 'as',
     }),
     t('3. ✉️ **Balas Direct Message**: *"Kirim DM ke {{friend}}: Aku lagi di jalan ya"*', { friend }),
+  ]
+  const sayings = [
+    t('Halo! Saya adalah **Quorvane AI Command Center**. Anda dapat meminta saya untuk:'),
+    t('1. 🚀 **Membuka aplikasi**: *"Buka Velbrook Whiteboard"*, *"Nonton YouTube Watch Together"*, *"Main catur"*'),
+    ...(context.people ? ofMessages : []),
   ]
   return say(`${sayings.join('\n')}\n\n${t('Apa yang ingin Anda lakukan sekarang?')}`)
 }

@@ -68,7 +68,7 @@ test.each([
   ['the default model is not', 'openai/gpt-oss-120b', [new Response('', { status: 404 })], 1, help],
   ['a refused key is said, and answered offline', 'openai/gpt-oss-20b', [Response.json({}, { status: 401 })], 1, 'menolak kunci Anda'],
   ['so is an outage', 'openai/gpt-oss-20b', [new TypeError('Failed to fetch')], 1, 'tidak menjawab'],
-  ['an empty answer counts', 'openai/gpt-oss-20b', [Response.json({})], 1, 'Perintah diproses.'],
+  ['an empty answer is called one', 'openai/gpt-oss-20b', [Response.json({})], 1, 'tidak menjawab apa pun'],
 ])('%s', async (_, model, answers, requests, text) => {
   const { reply, sent } = await run(model, ...answers)
   expect(sent).toHaveLength(requests)

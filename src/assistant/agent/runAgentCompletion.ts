@@ -58,7 +58,7 @@ function readReply(body: unknown, t: Translate): AgentReply {
   const message = isRecord(choices[0]) && isRecord(choices[0].message) ? choices[0].message : {}
   const calls: unknown[] = Array.isArray(message.tool_calls) ? message.tool_calls : []
   const toolCalls = calls.map(readCall).filter((call) => call !== undefined)
-  const silence = t(toolCalls.length > 0 ? 'Saya telah menyiapkan perintah berikut untuk dijalankan:' : 'Perintah diproses.')
+  const silence = t(toolCalls.length > 0 ? 'Saya telah menyiapkan perintah berikut untuk dijalankan:' : 'Model AI tidak menjawab apa pun.')
   return { replyText: typeof message.content === 'string' && message.content ? message.content : silence, toolCalls }
 }
 

@@ -47,7 +47,7 @@ const texts = defineTexts({
     'I don’t know who **{{recipient}}** is. Write the full name, or the username with an "@".',
   ],
   'Saya telah menyiapkan perintah berikut untuk dijalankan:': ['', 'This is ready to run:'],
-  'Perintah diproses.': ['', 'Done.'],
+  'Model AI tidak menjawab apa pun.': ['', 'The AI model answered nothing.'],
 
   // What can be asked for
   'Halo! Saya adalah **Quorvane AI Command Center**. Anda dapat meminta saya untuk:': [

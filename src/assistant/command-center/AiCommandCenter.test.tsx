@@ -104,6 +104,20 @@ test('where two may be meant, nothing is sent before one of them is chosen', asy
   expect(onSendDirectMessage.mock.calls).toEqual([['u2', 'Halo', 'm_c']])
 })
 
+test('no history is said to be empty before it is here, nor because a search finds nothing', async () => {
+  fakeService({ 'GET /v1/tovik-agent/sessions': [] })
+  show()
+  expect(screen.queryByText('Belum Ada Riwayat')).toBeNull()
+  await screen.findByText('Belum Ada Riwayat')
+  cleanup()
+  fakeService({ 'GET /v1/tovik-agent/sessions': [{ id: 'a', title: 'Tenda' }] })
+  show()
+  await screen.findByRole('button', { name: 'Tenda' })
+  await userEvent.type(screen.getByPlaceholderText('Cari riwayat perintah...'), 'bus')
+  expect(screen.getByText('Tidak ada hasil ditemukan.')).toBeTruthy()
+  expect(screen.queryByText('Belum Ada Riwayat')).toBeNull()
+})
+
 test('a guest is asked to sign in, and nothing is sent', async () => {
   const requireAuth = vi.fn()
   show({ currentUser: null, requireAuth })

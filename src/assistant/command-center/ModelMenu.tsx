@@ -15,6 +15,7 @@ type ModelMenuProps = { model: string; isConnected: boolean; onChoose(model: str
 
 export function ModelMenu({ model, isConnected, onChoose, onOpenSettings }: ModelMenuProps) {
   const { t } = useTranslation()
+  const options = isConnected ? aiModelOptions : [] // without a key none of them answers
   return (
     <DropdownMenu>
       <DropdownMenuTrigger
@@ -28,7 +29,7 @@ export function ModelMenu({ model, isConnected, onChoose, onOpenSettings }: Mode
         <DropdownMenuLabel className="text-xs text-quiet">
           {t(isConnected ? 'Pilih Mesin AI (Groq LPU)' : 'Belum ada model yang terhubung: Tovik memakai jawaban bawaan.')}
         </DropdownMenuLabel>
-        {aiModelOptions.map(({ id, name, desc }) => (
+        {options.map(({ id, name, desc }) => (
           <DropdownMenuItem key={id} className="group" onClick={() => onChoose(id)}>
             <span className="flex min-w-0 flex-1 flex-col">
               {name}
@@ -37,7 +38,7 @@ export function ModelMenu({ model, isConnected, onChoose, onOpenSettings }: Mode
             <Check aria-hidden className={mergeClassNames('size-4', id !== model && 'invisible')} />
           </DropdownMenuItem>
         ))}
-        <DropdownMenuSeparator />
+        {isConnected && <DropdownMenuSeparator />}
         <DropdownMenuItem onClick={onOpenSettings}>
           <KeyRound aria-hidden />
           {t('Pengaturan Kunci API...')}

@@ -405,7 +405,7 @@ test('whoever signs in on the open page finds their conversations', async () => 
   await store.load()
   expect(store.getState()).toMatchObject({ sessions: [{ id: 'x' }], activeSessionId: 'x' })
   store.forget()
-  expect(store.getState()).toEqual({ sessions: [], activeSessionId: null })
+  expect(store.getState()).toMatchObject({ sessions: [], activeSessionId: null })
 })
 
 test('a list that comes when somebody else has signed in is not shown to them', async () => {

@@ -16,7 +16,8 @@ import {
   writeLocalAiSessions,
 } from './localAiSessions'
 
-type State = { sessions: AiSession[]; activeSessionId: string | null }
+/** `isHere` is false until the service has answered: with no session yet, that says nothing. */
+type State = { sessions: AiSession[]; activeSessionId: string | null; isHere: boolean }
 
 const changeOne =
   (id: string, change: (session: AiSession) => AiSession): SessionsChange =>
@@ -27,7 +28,7 @@ function initialState(): State {
   const sessions = loadLocalAiSessions()
   const stored = readActiveAiSessionId()
   const isKnown = sessions.some(({ id }) => id === stored)
-  return { sessions, activeSessionId: isKnown ? stored : (sessions[0]?.id ?? null) }
+  return { sessions, activeSessionId: isKnown ? stored : (sessions[0]?.id ?? null), isHere: false }
 }
 
 /**
@@ -115,13 +116,13 @@ export function createSessionStore() {
 
     async load(): Promise<void> {
       const session = storedToken()
-      if (!session) return show({ sessions: [], activeSessionId: null })
+      if (!session) return show({ sessions: [], activeSessionId: null, isHere: true })
       show({ sessions: complete(loadLocalAiSessions()) })
       const answer = await aiSessionService.getSessions()
       if (!answer || storedToken() !== session) return // whoever is here now has conversations of their own
       noteTaken(answer)
       const sessions = complete(answer)
-      show({ sessions })
+      show({ sessions, isHere: true })
       saveLocalAiSessions(sessions)
       if (sessions.length === 0) show({ activeSessionId: null })
       else if (!sessions.some(({ id }) => id === readActiveAiSessionId())) setActiveSessionId(sessions[0]?.id ?? null)
@@ -137,7 +138,7 @@ export function createSessionStore() {
     forget(): void {
       forgetUnwritten()
       promptFailure.write(null)
-      show({ sessions: [], activeSessionId: null })
+      show({ sessions: [], activeSessionId: null, isHere: false })
     },
 
     setActiveSessionId,

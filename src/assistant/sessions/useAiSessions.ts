@@ -7,7 +7,7 @@ import { createSessionStore } from './createSessionStore'
 export function useAiSessions(userId?: string) {
   const [store] = useState(createSessionStore)
   const returns = useReturns()
-  const { sessions, activeSessionId } = useSyncExternalStore(store.subscribe, store.getState)
+  const { sessions, activeSessionId, isHere } = useSyncExternalStore(store.subscribe, store.getState)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the service answers whoever is signed in; other pages may have written since.
   useEffect(() => {
@@ -20,6 +20,7 @@ export function useAiSessions(userId?: string) {
   return {
     sessions,
     activeSessionId,
+    isHere,
     setActiveSessionId: store.setActiveSessionId,
     handleCreateNewSession: store.handleCreateNewSession,
     handleRenameSession: store.handleRenameSession,

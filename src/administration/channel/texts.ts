@@ -75,17 +75,15 @@ const texts = defineTexts({
     '',
     'Press "New Webhook" above to make the first one.',
   ],
-  'Kualitas suara, dari 8 kbps sampai 96 kbps. Nilai yang lebih tinggi terdengar lebih jernih dan memakai lebih banyak data.': [
-    '',
-    'Sound quality, from 8 kbps to 96 kbps. Higher values sound clearer and use more data.',
-  ],
   'Let everyone know how to use this channel!': ['Beri tahu semua orang cara memakai channel ini!'],
   'Mark this channel as containing spoilers, so that plot twists, heavy topics, or other sensitive discussions are hidden until users choose to view.':
     [
       'Tandai channel ini berisi spoiler, agar kejutan cerita, topik berat, dan obrolan sensitif lain tersembunyi sampai orang memilih melihatnya.',
     ],
-  'Membatasi jumlah pengguna yang dapat terhubung ke saluran suara ini secara bersamaan. Pengguna dengan hak Administrator dapat melewati batas ini.':
-    ['', 'How many people can be connected to this voice channel at once. Administrators can exceed this limit.'],
+  'Membatasi jumlah pengguna yang dapat terhubung ke saluran suara ini secara bersamaan.': [
+    '',
+    'How many people can be connected to this voice channel at once.',
+  ],
   'Memberikan izin langsung di channel ini, mengabaikan batasan colony umum.': [
     '',
     'Grants the permission in this channel, whatever holds in the whole colony.',

@@ -469,10 +469,7 @@ const texts = defineTexts({
   ],
   'Kata terlarang': ['', 'Blocked phrase'],
   'Tidak Ada Insiden Pelanggaran': ['', 'No incidents'],
-  'Colony Anda aman dan seluruh pesan yang dikirim mematuhi standar keamanan komunitas.': [
-    '',
-    'Your colony is safe, and every message has kept to its rules.',
-  ],
+  'AutoMod belum menahan pesan apa pun.': ['', 'AutoMod has held back no message yet.'],
 
   // Audit log
   'Catatan aktivitas administratif dan moderasi colony secara realtime.': ['', 'Who has changed what, as it happens.'],

@@ -127,11 +127,10 @@ const texts = defineTexts({
     'Pasang widget HTML di situs Anda untuk menampilkan anggota yang online, saluran suara, dan tautan undangan.',
   ],
   'Aktifkan Widget Colony': ['', 'Enable Colony Widget'],
-  'Dengan widget aktif, profil colony Anda terlihat oleh orang di luar anggota colony. Privasi profil dapat diatur di Pengaturan Colony > Profil.':
-    [
-      '',
-      'By enabling the widget, your colony profile will be visible to others outside of your colony members. You can control Profile privacy in Colony Settings > Profile.',
-    ],
+  'Dengan widget aktif, profil colony Anda terlihat oleh orang di luar anggota colony.': [
+    '',
+    'By enabling the widget, your colony profile will be visible to others outside of your colony members.',
+  ],
   'ID Colony': ['', 'Colony ID'],
   'Premade Widget Code': ['Kode Widget Siap Pakai'],
   'Salin Iframe': ['', 'Copy iframe'],

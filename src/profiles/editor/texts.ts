@@ -145,7 +145,7 @@ const texts = defineTexts({
 
   // What somebody is doing, and accounts elsewhere
   'Tampilkan Aktivitas Saat Ini': ['', 'Show what you are doing'],
-  'Tampilkan status aktivitas Anda (seperti coding, fokus, atau audio) pada profil secara otomatis.': [
+  'Tampilkan status aktivitas Anda (seperti coding, fokus, atau audio) pada profil.': [
     '',
     'Your profile shows your activity, such as coding, focus or music.',
   ],

@@ -44,7 +44,7 @@ export function ActivityStatusCard({ profileWidgets, persistWidgets, userConnect
     <div className="space-y-4">
       <SwitchRow
         label={t('Tampilkan Aktivitas Saat Ini')}
-        hint={t('Tampilkan status aktivitas Anda (seperti coding, fokus, atau audio) pada profil secara otomatis.')}
+        hint={t('Tampilkan status aktivitas Anda (seperti coding, fokus, atau audio) pada profil.')}
         checked={showActivity}
         onChange={(isShown) => change({ showActivity: isShown })}
       />

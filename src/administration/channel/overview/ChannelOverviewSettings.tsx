@@ -134,7 +134,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
           />
         }
       />
-      <SettingsSection title={t('Hide After Inactivity')}>
+      <SettingsSection title={t('Hide After Inactivity')} hint={<KeptOnly />}>
         <FormSelect
           label={<span className="sr-only">{t('Hide After Inactivity')}</span>}
           description={t('New threads will not show in the channel list after being inactive for the specified duration.')}

@@ -1,3 +1,4 @@
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
 import { useTranslation } from '../texts'
 import type { OverviewFields } from './overviewFields'
@@ -12,9 +13,7 @@ export function VoiceFields({ bitrate, userLimit, change }: VoiceFieldsProps) {
     <div className="space-y-3">
       <SliderRow
         label={t('Bitrate')}
-        hint={t(
-          'Kualitas suara, dari 8 kbps sampai 96 kbps. Nilai yang lebih tinggi terdengar lebih jernih dan memakai lebih banyak data.',
-        )}
+        hint={<KeptOnly />}
         min={8}
         max={96}
         step={8}
@@ -29,9 +28,7 @@ export function VoiceFields({ bitrate, userLimit, change }: VoiceFieldsProps) {
       />
       <SliderRow
         label={t('User Limit')}
-        hint={t(
-          'Membatasi jumlah pengguna yang dapat terhubung ke saluran suara ini secara bersamaan. Pengguna dengan hak Administrator dapat melewati batas ini.',
-        )}
+        hint={t('Membatasi jumlah pengguna yang dapat terhubung ke saluran suara ini secara bersamaan.')}
         min={0}
         max={99}
         marks={[

@@ -81,7 +81,7 @@ export function IncidentLog({ colonyId }: { colonyId: string }) {
             compact
             icon={<ShieldCheck aria-hidden strokeWidth={1.75} />}
             title={t('Tidak Ada Insiden Pelanggaran')}
-            description={t('Colony Anda aman dan seluruh pesan yang dikirim mematuhi standar keamanan komunitas.')}
+            description={t('AutoMod belum menahan pesan apa pun.')}
           />
         </EmptyList>
       )}

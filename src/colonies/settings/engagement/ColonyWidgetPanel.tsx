@@ -42,9 +42,7 @@ export function ColonyWidgetPanel({ widgetEnabled, setWidgetEnabled, disabled, a
     >
       <SwitchRow
         label={t('Aktifkan Widget Colony')}
-        hint={t(
-          'Dengan widget aktif, profil colony Anda terlihat oleh orang di luar anggota colony. Privasi profil dapat diatur di Pengaturan Colony > Profil.',
-        )}
+        hint={t('Dengan widget aktif, profil colony Anda terlihat oleh orang di luar anggota colony.')}
         checked={widgetEnabled}
         disabled={disabled}
         onChange={setWidgetEnabled}

@@ -2,8 +2,12 @@
 export const floatingPanel =
   'floating max-w-[calc(100vw-16px)] rounded-menu border border-border bg-popover p-1 text-popover-foreground shadow-float outline-none'
 
-/** On a phone there is little room beside the menu: the rows wrap there. */
-export const submenu = 'min-w-32 max-w-[max(8rem,var(--radix-popper-available-width))] overflow-hidden'
+/** On a phone there is little room beside the menu: the rows wrap there, and lie over it rather than beyond the edge. */
+export const submenu = [
+  'min-w-32 max-w-[max(8rem,var(--radix-popper-available-width))] overflow-hidden',
+  'data-[side=right]:translate-x-[min(0px,var(--radix-popper-available-width)-100%)]',
+  'data-[side=left]:translate-x-[max(0px,100%-var(--radix-popper-available-width))]',
+]
 
 export const menuRow = [
   'relative flex min-h-8 cursor-pointer items-center gap-2 rounded-md px-2 py-1 text-sm font-medium select-none outline-none pointer-coarse:min-h-11',

@@ -11,7 +11,7 @@ export default function CallsPanel({ home, ...props }: MainContentProps) {
     <CallHistoryView
       calls={home.callLogs.calls}
       arrival={home.callLogs.arrival}
-      friends={home.friends.allFriends}
+      friends={home.friends.confirmedFriends}
       people={props.people}
       colonies={props.colonies}
       channels={props.channels}

@@ -13,7 +13,7 @@ import type { Service } from '../Service'
 /** The page shows two lines of it; others fill this list. */
 const longestSummary = 1000
 /** Each name is looked for in the whole text. */
-const mostNamed = 500
+const mostNamed = 100
 const notificationShape = {
   type: oneOf(['mention', 'reply'], 'mention'),
   summary: text(100_000),

@@ -39,7 +39,7 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
 
   function answer({ attendeeIds, ...event }: StoredEvent): CalendarEvent {
     const attendees = people
-      .open(attendeeIds)
+      .open(attendeeIds.filter((id) => event.colonyId === homeColony || rights.membership(id, event.colonyId))) // others have left
       .map((account) => ({ id: account.id, name: fullName(account), avatar: people.avatar(account) }))
     return { ...event, hubName: store.colonies.get(event.colonyId)?.name ?? event.hubName, attendees }
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { translatorFor } from '@/ui/translation/translate'
+import { aiPromptPresets } from '../command-center/aiPromptPresets'
 import type { AgentContext } from './agentContext'
 import { offlineIntentParser } from './offlineIntentParser'
 
@@ -102,6 +103,10 @@ test('its own examples do what they say', () => {
     { recipient: 'Sari Ayu', content: 'Aku lagi di jalan ya' },
   ])
 })
+
+test.each(aiPromptPresets.flatMap(({ prompt, title }) => [prompt, translatorFor('en')(title)]))('the start screen asks for "%s"', (text) =>
+  expect(offlineIntentParser(text, context).replyText).not.toContain('Quorvane AI Command Center'),
+)
 
 test('whoever reads English is answered in English, and its examples are understood too', () => {
   const { replyText } = offlineIntentParser('help', context, translatorFor('en'))

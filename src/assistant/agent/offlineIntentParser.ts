@@ -44,7 +44,7 @@ const rules: Rule[] = [
     ),
   },
   {
-    words: ['youtube', 'watch together', 'nonton', 'video'],
+    words: ['youtube', 'watch together', 'youtube watch together', 'nonton', 'video'],
     reply: launch('watch-together', 'YouTube Watch Together', 'Siap! Meluncurkan **YouTube Watch Together** untuk menonton video bersama.'),
   },
   {

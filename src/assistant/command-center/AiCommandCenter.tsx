@@ -144,7 +144,7 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
       <div ref={row} className="flex min-h-0 flex-1">
         <div className={mergeClassNames('flex min-w-0 flex-1 flex-col', isMobile && artifact && 'hidden')}>
           {messages.length === 0 ? (
-            <StartScreen onPrompt={(text) => void prompt.sendAgentPrompt(text)} />
+            <StartScreen isConnected={isConnected} onPrompt={(text) => void prompt.sendAgentPrompt(text)} />
           ) : (
             <Opening>{conversation}</Opening>
           )}

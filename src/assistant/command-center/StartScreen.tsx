@@ -6,7 +6,7 @@ const glow =
   '[--glow:.55] dark:[--glow:1] bg-[radial-gradient(440px_270px_at_50%_26%,hsl(var(--primary)/calc(.2*var(--glow))),hsl(var(--primary)/calc(.06*var(--glow)))_55%,transparent)]'
 
 /** An empty conversation: who answers here, and four things to begin with. */
-export function StartScreen({ onPrompt }: { onPrompt(prompt: string): void }) {
+export function StartScreen({ isConnected, onPrompt }: { isConnected: boolean; onPrompt(prompt: string): void }) {
   const { t } = useTranslation()
   return (
     <div className={`flex min-h-0 flex-1 flex-col overflow-y-auto px-4 text-center sm:px-6 ${glow}`}>
@@ -20,9 +20,16 @@ export function StartScreen({ onPrompt }: { onPrompt(prompt: string): void }) {
             'Halo! Saya Tovik, maskot dan asisten pintar Quorvane. Tanyakan apa saja, perintahkan untuk membuka aplikasi, membuat Artifact interaktif (game, kalkulator, UI), atau mengelola ekosistem Quorvane Anda!',
           )}
         </p>
+        {!isConnected && (
+          <p className="mt-1.5 text-sm text-pretty text-quiet">{t('Belum ada model yang terhubung: Tovik memakai jawaban bawaan.')}</p>
+        )}
         <div className="mt-6 grid w-full grid-cols-1 gap-2 sm:mt-8 sm:grid-cols-2 sm:gap-3">
           {aiPromptPresets.map((preset) => (
-            <PromptPresetCard key={preset.id} preset={preset} onClick={() => onPrompt(preset.prompt)} />
+            <PromptPresetCard
+              key={preset.id}
+              preset={preset}
+              onClick={() => onPrompt(t('id') === 'id' ? preset.prompt : t(preset.title))}
+            />
           ))}
         </div>
       </div>

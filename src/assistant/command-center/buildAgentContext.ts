@@ -16,12 +16,10 @@ const describePerson = ({ id, name, username }: Named) => ({ id, name: name || u
 
 const listOf = (friends: AgentWorld['friends'] = []): Friend[] => (Array.isArray(friends) ? friends : friends.allFriends)
 
-const othersOf = ({ people = [], currentUser }: AgentWorld): Person[] => people.filter((member) => !samePerson(member, currentUser))
-
 function peopleOf(world: AgentWorld): Reachable[] {
   const friends = listOf(world.friends)
   const friendIds = new Set(friends.map(({ id }) => id))
-  const others = othersOf(world).filter(({ id }) => !friendIds.has(id))
+  const others = (world.people ?? []).filter((member) => !samePerson(member, world.currentUser) && !friendIds.has(member.id))
   const describe = (person: Friend | Person) => ({ ...describePerson(person), avatar: person.avatar, isFriend: friendIds.has(person.id) })
   return [...friends, ...others].map(describe)
 }
@@ -32,7 +30,7 @@ export function buildAgentContext(world: AgentWorld): AgentContext {
   return {
     colonies: colonies.map(({ id, name }) => ({ id, name })),
     channels: channels.map(({ id, name, colonyId, type }) => ({ id, name, colonyId, type })),
-    friends: (friends.length > 0 ? friends : othersOf(world)).map(describePerson),
+    friends: friends.map(describePerson),
     people: peopleOf(world),
     currentUser: currentUser && {
       id: currentUser.id,

@@ -174,6 +174,7 @@ const texts = defineTexts({
   'Hebat! Tidak ada tugas yang terlewat': ['', 'Great! You have missed no task'],
   'Belum ada tugas yang selesai': ['', 'No tasks done yet'],
   'Tidak ada tugas yang cocok': ['', 'No matching tasks'],
+  'Tidak ada jadwal yang cocok': ['', 'Nothing of this kind is planned'],
   'Tampilkan semua tugas': ['', 'Show all tasks'],
   'Lihat colony': ['', 'See your colonies'],
   'Tugas untuk Anda di papan colony akan otomatis terkumpul di halaman ini.': [

@@ -74,6 +74,7 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
     return created
   }
   const list: Omit<EventListProps, 'events'> = {
+    isNarrowed: filter !== 'all',
     arrival,
     onRetry: onLook,
     onSchedule: schedule,

@@ -8,6 +8,8 @@ import { type EventActions, EventCard } from './EventCard'
 
 export type EventListProps = EventActions & {
   events: CalendarEvent[]
+  /** Plans of another kind may be hidden. */
+  isNarrowed: boolean
   arrival: Arrival
   onRetry(): void
   onSchedule(): void
@@ -15,7 +17,17 @@ export type EventListProps = EventActions & {
 
 type Texts = { isInAgenda?: boolean; emptyTitle: string; emptyText: string }
 
-export function EventList({ events, arrival, onRetry, onSchedule, isInAgenda, emptyTitle, emptyText, ...actions }: EventListProps & Texts) {
+export function EventList({
+  events,
+  isNarrowed,
+  arrival,
+  onRetry,
+  onSchedule,
+  isInAgenda,
+  emptyTitle,
+  emptyText,
+  ...actions
+}: EventListProps & Texts) {
   const { t } = useTranslation()
   if (events.length > 0)
     return (
@@ -29,8 +41,8 @@ export function EventList({ events, arrival, onRetry, onSchedule, isInAgenda, em
     <EmptyList arrival={arrival} onRetry={onRetry}>
       <TovikEmptyState
         picture="/tovik-calendar-empty.png"
-        title={emptyTitle}
-        description={emptyText}
+        title={isNarrowed ? t('Tidak ada jadwal yang cocok') : emptyTitle}
+        description={isNarrowed ? undefined : emptyText}
         action={
           <Button type="button" variant="secondary" size="sm" onClick={onSchedule}>
             {t('Jadwalkan Meeting')}

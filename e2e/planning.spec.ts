@@ -107,7 +107,7 @@ test('a card goes only after a question, and not by the hand of somebody who may
   const rule = { type: 'role', name: '@everyone', allow: [], deny: ['SEND_MESSAGES'] }
   await service.ask(ayu, 'PUT', `/v1/colony/channels/${board.id}/permissions/@everyone`, rule)
   await expect(page.getByRole('button', { name: 'Tambah Kartu' })).toHaveCount(0)
-  await expect(card('Cat pagar').getByRole('button')).toHaveAccessibleName('Tutup')
+  await expect(card('Cat pagar').getByRole('button')).toHaveAccessibleName('Lebih sedikit')
 
   await page.goto(`${service.origin}/assignments`)
   const task = page.getByRole('listitem').filter({ hasText: 'Cat pagar' })
@@ -137,12 +137,14 @@ test('an appointment is its writer’s own until they choose a colony, and the f
     await expect(form).toContainText('Hanya Anda yang dapat membacanya.')
     await form.getByLabel('Judul Acara').fill(title)
   }
+  await page.getByRole('main').getByRole('button', { name: 'Tugas', exact: true }).click()
   await plan('Rapat panen')
   await form.getByLabel('Pilih Colony').click()
   await page.getByRole('option', { name: 'Tim Janji' }).click()
   await expect(form).toContainText('Semua anggota Tim Janji dapat membacanya.')
   await form.getByRole('button', { name: 'Simpan Jadwal' }).click()
   await expect(form).toBeHidden()
+  await expect(page.getByRole('listitem').filter({ hasText: 'Rapat panen' })).toBeVisible()
   await plan('Dokter: hasil tes')
   await form.getByRole('button', { name: 'Simpan Jadwal' }).click()
   await expect(form).toBeHidden()
@@ -182,7 +184,14 @@ test('interest in an event counts each person once, and goes on all their device
   await expect(count(phone)).toHaveText('0')
   await show(laptop)
   await expect(count(laptop)).toHaveText('0')
-  await expect(laptop.getByRole('button', { name: 'Tandai Tertarik' })).toBeVisible()
+  await laptop.getByRole('button', { name: 'Tandai Tertarik' }).click()
+  const interested = async () => {
+    const { body } = await service.ask(ayu, 'GET', '/v1/community/calendar/events')
+    return body.find((event: { title: string }) => event.title === 'Panen raya').attendees.length
+  }
+  await expect.poll(interested).toBe(1)
+  await service.ask(bima, 'POST', `/v1/colony/colonies/${colony.id}/leave`, {})
+  expect(await interested()).toBe(0)
 })
 
 test('a scheduled message stands on its day in the calendar', async ({ arrive, service }) => {

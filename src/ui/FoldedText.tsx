@@ -25,7 +25,7 @@ export function FoldedText({ text, className }: { text: string; className?: stri
           onClick={() => setIsOpen(!isOpen)}
           className="relative touch-target text-xs/4.5 font-medium text-link hover:underline"
         >
-          {t(isOpen ? 'Tutup' : 'Selengkapnya')}
+          {t(isOpen ? 'Lebih sedikit' : 'Selengkapnya')}
         </button>
       )}
     </>

@@ -76,7 +76,7 @@ type CommandRowProps = { entry: SlashCommandEntry; isLit: boolean; isReachable: 
 
 function CommandRow({ entry, isLit, isReachable, onSelect }: CommandRowProps) {
   const { t } = useTranslation()
-  const { command, botName, botIcon, description, isInstalled } = entry
+  const { command, botName, botIcon, description } = entry
   return (
     <button
       type="button"
@@ -96,7 +96,7 @@ function CommandRow({ entry, isLit, isReachable, onSelect }: CommandRowProps) {
         <span className="flex items-center gap-1.5">
           <span className="truncate font-mono text-[0.8125rem] font-medium">{command}</span>
           <span className="min-w-0 shrink-[9] truncate text-xs text-quiet">· {botName}</span>
-          <span className="rounded-sm bg-press px-1 text-3xs font-bold text-quiet">{isInstalled ? 'Bot' : 'Demo'}</span>
+          <span className="rounded-sm bg-press px-1 text-3xs font-bold text-quiet">Demo</span>
         </span>
         <span className="block truncate text-xs text-quiet">{translateIfKnown(description, t)}</span>
       </span>

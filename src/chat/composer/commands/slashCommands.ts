@@ -8,8 +8,6 @@ export type SlashCommandEntry = {
   botIcon: string
   command: string
   description: string
-  /** Else it belongs to a sample app that every colony can try. */
-  isInstalled: boolean
 }
 
 type App = Omit<SlashCommandEntry, 'command'> & { commands: readonly string[] }
@@ -26,7 +24,6 @@ function buildSlashCommandEntries(colony?: Pick<Colony, 'installedApps'>): Slash
       botName: name,
       botIcon: icon || '🤖',
       description: description || 'Perintah bot koloni terpasang',
-      isInstalled: true,
       commands: slashCommands ?? [],
     }))
   const samples = appDirectoryCatalog
@@ -36,7 +33,6 @@ function buildSlashCommandEntries(colony?: Pick<Colony, 'installedApps'>): Slash
       botName: name,
       botIcon: iconText,
       description,
-      isInstalled: false,
       commands,
     }))
   return [...own, ...samples].flatMap(entriesOf)

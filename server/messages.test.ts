@@ -102,6 +102,19 @@ test.each([
   expect((await budi.ask('GET', messages)).body).toMatchObject([{ content: 'Asyik', replyTo: null }])
 })
 
+test('a quote shows its writer as they are now, without a picture that they have taken away', async () => {
+  const { channelId } = await startColony(ani, budi)
+  const messages = `/v1/colony/channels/${channelId}/messages`
+  const wear = (avatarUrl: string) => ani.ask('PUT', '/v1/users/me/profile', { avatarUrl })
+  await wear('/ani.png')
+  const { id } = (await ani.ask('POST', messages, { content: 'Saya ikut' })).body
+  await budi.ask('POST', messages, { content: 'Asyik', replyTo: { id } })
+  const quoted = async () => (await budi.ask('GET', messages)).body[1].replyTo.senderAvatar
+  expect(await quoted()).toBe('/ani.png')
+  await wear('')
+  expect(await quoted()).toBeNull()
+})
+
 test('whoever names their own message by the id that their page gave it quotes that one, though somebody else has used the same', async () => {
   const { channelId } = await startColony(ani, budi)
   const write = async (person: typeof ani, body: object) =>

@@ -26,6 +26,7 @@ type Answered<M extends Stored> = Omit<M, 'postedBy' | 'bot' | 'greets'> & Sende
 /** Far over what people can type: an encrypted text is longer, and the assistant writes more. */
 const longestMessage = 40_000
 const carriesFile = new Set<Attachment['type']>(['image', 'video', 'audio', 'file', 'voice-note'])
+const quotedSender = ({ senderName, senderUsername, senderAvatar }: Sender) => ({ senderName, senderUsername, senderAvatar })
 
 export function createMessages(
   store: Store,
@@ -50,20 +51,24 @@ export function createMessages(
   }
 
   /**
-   * Messages of one channel, with their senders as they are today: a new name or picture shows in old messages too. What was
-   * deleted is quoted no more.
+   * Messages of one channel, with their senders as they are today: a new name or picture shows in old messages and quotes too.
+   * What was deleted is quoted no more.
    */
   function answers<M extends Stored>(messages: M[], channel: StoredChannel): Answered<M>[] {
     const senders = new Map<string, Sender>()
     const cards = cardsIn(channel)
-    return messages.map((message) => {
+    const senderNow = (message: Stored) => {
       const sender = (!message.bot && senders.get(message.senderId)) || senderOf(message, channel.colonyId)
       if (!message.bot) senders.set(message.senderId, sender)
+      return sender
+    }
+    return messages.map((message) => {
       const { postedBy, bot, greets, ...shown } = message
-      const replyTo = message.replyTo && findWritten({ id: message.replyTo.id }) ? message.replyTo : null
+      const original = message.replyTo && findWritten({ id: message.replyTo.id })
+      const replyTo = message.replyTo && original ? { ...message.replyTo, ...quotedSender(senderNow(original)) } : null
       const pinner = 'pinnedBy' in message && message.pinnedBy
       const pinnedBy = pinner && (people.face(pinner).name || pinner) // older data holds the name itself
-      return { ...shown, replyTo, ...(pinnedBy && { pinnedBy }), attachments: cards(message), ...sender }
+      return { ...shown, replyTo, ...(pinnedBy && { pinnedBy }), attachments: cards(message), ...senderNow(message) }
     })
   }
 
@@ -77,9 +82,8 @@ export function createMessages(
   function quote(sent: Body<typeof messageShape>['replyTo'], me: Account, channel: StoredChannel): ReplyPreview | null {
     const original = sent && (findWritten({ id: sent.id }) ?? findWritten({ postedBy: me.id, clientId: sent.id }))
     if (original?.channelId !== channel.id) return null
-    const { senderName, senderUsername, senderAvatar } = senderOf(original, channel.colonyId)
     const content = quotedText({ content: original.content, attachments: cardsIn(channel)(original) })
-    return { id: original.id, senderId: original.senderId, senderName, senderUsername, senderAvatar, content }
+    return { id: original.id, senderId: original.senderId, ...quotedSender(senderOf(original, channel.colonyId)), content }
   }
 
   /** Attachments as they are answered: with the message's poll, which is stored once, and with an app's own name, whatever was sent. */

@@ -85,7 +85,7 @@ test('what an app answers is a sample for everybody who reads it; one that is ta
   for (const command of ['/cuaca besok', '/warn @nadia berisik']) await write(page, command)
   for (const name of ['Cuaca Gunung (demo)', 'Wardlock-bot (demo)']) {
     const answer = other.getByRole('article').filter({ hasText: name }).last()
-    await expect(answer).toContainText('Contoh jawaban: tidak ada yang benar-benar dijalankan.', loaded)
+    await expect(answer).toContainText('Tidak ada yang benar-benar dijalankan.', loaded)
   }
 
   await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Pendaki Nusantara' }).click()

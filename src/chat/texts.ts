@@ -338,7 +338,7 @@ const texts = defineTexts({
   'Mulai Panggilan Video': ['', 'Start a video call'],
   'Obrolan Panggung': ['', 'Stage chat'],
   'Memuat pesan...': ['', 'Loading the messages...'],
-  'Contoh jawaban: tidak ada yang benar-benar dijalankan.': ['', 'A sample answer: nothing has really been done.'],
+  'Tidak ada yang benar-benar dijalankan.': ['', 'Nothing has really been done.'],
   'Tidak ada pesan yang cocok dengan pencarian ini.': ['', 'No message matches this search.'],
 
   'Welcome to the beginning of the': ['Selamat datang di awal percakapan'],

@@ -30,7 +30,7 @@ test.each([
   expect(found?.id).toBe(id)
   if (!found) return
   const answer = cannedBotReply(text, found.name, translatorFor('id'))
-  expect(answer).toMatch(/^Contoh jawaban: tidak ada yang benar-benar dijalankan\.\n/)
+  expect(answer).toMatch(/^Tidak ada yang benar-benar dijalankan\.\n/)
   expect(answer).toContain(reply)
 })
 

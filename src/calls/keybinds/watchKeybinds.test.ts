@@ -12,7 +12,9 @@ const chosen = {
 }
 const keybinds = Object.entries(chosen).map(([action, keybind]) => ({ action, keybind, enabled: true }))
 const field = document.createElement('input')
-document.body.append(field)
+const menu = document.createElement('div')
+menu.setAttribute('role', 'menu')
+document.body.append(field, menu)
 
 /** Everything that is told while these keys are pressed. */
 function toldBy(presses: Press[], target: EventTarget = document.body, own = keybinds): string[] {
@@ -91,22 +93,23 @@ test.each<[string, Press[], string[]]>([
   ],
 ])('%s', (_what, presses, told) => expect(toldBy(presses)).toEqual(told))
 
-test('letters write where one types, and nothing happens where keybinds are chosen', () => {
+test('letters write where one types and choose in menus, and nothing happens where keybinds are chosen', () => {
   const both: Press[] = [
     ['keydown', 'm'],
     ['keydown', 'k', { ctrlKey: true }],
   ]
-  expect(toldBy(both, field)).toEqual(['Navigate to Call on'])
+  for (const place of [field, menu]) expect(toldBy(both, place)).toEqual(['Navigate to Call on'])
   areKeybindsResting.write(true)
   expect(toldBy(both)).toEqual([])
   areKeybindsResting.write(false)
 })
 
-test.each<[string, Record<string, string>, string[]]>([
-  ['mutes in every call', {}, ['Toggle Mute on']],
-  ['mutes once for whoever has chosen the same keys for it', { 'Toggle Mute': 'Ctrl + Shift + M' }, ['Toggle Mute on']],
-  ['does what somebody has chosen it for, and only that', { 'Toggle Camera': 'Ctrl + Shift + M' }, ['Toggle Camera on']],
-])('Ctrl + Shift + M %s', (_what, chosen, told) => {
-  const own = Object.entries(chosen).map(([action, keybind]) => ({ action, keybind, enabled: true }))
+const sameKeys = { keybind: 'Ctrl + Shift + M', enabled: true }
+test.each([
+  ['mutes in every call', [], ['Toggle Mute on']],
+  ['mutes once for whoever has chosen the same keys for it', [{ ...sameKeys, action: 'Toggle Mute' }], ['Toggle Mute on']],
+  ['does what somebody has chosen it for, and only that', [{ ...sameKeys, action: 'Toggle Camera' }], ['Toggle Camera on']],
+  ['mutes again once that is turned off', [{ ...sameKeys, action: 'Toggle Camera', enabled: false }], ['Toggle Mute on']],
+])('Ctrl + Shift + M %s', (_what, own, told) => {
   expect(toldBy([['keydown', 'M', { ctrlKey: true, shiftKey: true }]], field, own)).toEqual(told)
 })

@@ -1,6 +1,6 @@
 import { createLiveValue } from '@/core/liveValue'
 import { isTyping } from '@/ui/isTyping'
-import { defaultKeybinds, type Keybind } from './defaultKeybinds'
+import { defaultKeybindsBeside, type Keybind } from './defaultKeybinds'
 import { isHoldingKey, keybindOf } from './keybindOf'
 
 /** Where somebody chooses their keybinds, none does anything. */
@@ -12,7 +12,11 @@ const isLasting = (action: string): boolean => lastingActions.includes(action)
 
 const namesOfHeld: Record<string, string> = { Control: 'Ctrl', Alt: 'Alt', Shift: 'Shift', Meta: 'META' }
 
-const isLetter = ({ key, ctrlKey, altKey, target }: KeyboardEvent): boolean => key.length === 1 && !ctrlKey && !altKey && isTyping(target)
+/** Menus and choices jump to a letter. */
+const takesLetters = (target: EventTarget | null): boolean =>
+  isTyping(target) || (target instanceof Element && target.closest('[role="menu"], [role="listbox"], [role="combobox"]') !== null)
+const isLetter = ({ key, ctrlKey, altKey, target }: KeyboardEvent): boolean =>
+  key.length === 1 && !ctrlKey && !altKey && takesLetters(target)
 
 /** Tells which action begins, and of a lasting one also that it ends. */
 export function watchKeybinds(keybinds: () => Keybind[], tell: (action: string, isOn: boolean) => void): () => void {
@@ -21,9 +25,10 @@ export function watchKeybinds(keybinds: () => Keybind[], tell: (action: string, 
   let heldAlone = ''
 
   const actionsOf = (pressed: string) => {
-    const own = keybinds().filter(({ keybind }) => keybind === pressed)
-    const chosen = own.length > 0 ? own : defaultKeybinds.filter(({ keybind }) => keybind === pressed)
-    return [...new Set(chosen.flatMap(({ action, enabled }) => (enabled ? action : [])))]
+    const own = keybinds()
+    const pressedOf = (all: readonly Keybind[]) =>
+      all.flatMap(({ action, keybind, enabled }) => (enabled && keybind === pressed ? action : []))
+    return [...new Set([...pressedOf(own), ...pressedOf(defaultKeybindsBeside(own))])]
   }
 
   function end(code: string): void {

@@ -37,7 +37,7 @@ export function CallProblems({ session, className, children }: CallProblemsProps
   const { problems, denied } = useLiveValue(session.media)
   const { isConnected } = useSocketState()
   const isSilent = useLiveValue(voicesHeldBack) > 0
-  const hearsNobody = useLiveValue(isDeafened)
+  const hearsNobody = useLiveValue(isDeafened) && session.hasMicrophone
   const retries = { microphone: () => void session.retryMicrophone(), camera: session.toggleCamera, screen: undefined }
   return (
     <div aria-live="polite" className={mergeClassNames('flex shrink-0 flex-col items-center gap-1.5 px-3 empty:hidden', className)}>

@@ -1,9 +1,9 @@
-import { defaultKeybinds } from '@/calls/keybinds/defaultKeybinds'
+import { defaultKeybindsBeside, type Keybind } from '@/calls/keybinds/defaultKeybinds'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { useTranslation } from './texts'
 
 /** For reading only. */
-export function DefaultKeybinds() {
+export function DefaultKeybinds({ own }: { own: Keybind[] }) {
   const { t } = useTranslation()
   return (
     <>
@@ -13,7 +13,7 @@ export function DefaultKeybinds() {
       </dl>
       <SettingsGroup title={t('Voice and Video')} hint={t('These shortcuts work during a call.')}>
         <dl>
-          {defaultKeybinds.map(({ action, keybind }) => (
+          {defaultKeybindsBeside(own).map(({ action, keybind }) => (
             <KeybindFact key={action} action={t(action)} keys={keybind.replaceAll(' + ', ' ').toUpperCase()} />
           ))}
         </dl>

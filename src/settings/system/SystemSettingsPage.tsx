@@ -54,7 +54,7 @@ export default function SystemSettingsPage() {
       </SettingsSection>
 
       <SettingsSection id="system-default-keybinds" title={t('Default Keybinds')}>
-        <DefaultKeybinds />
+        <DefaultKeybinds own={values.customKeybinds} />
       </SettingsSection>
     </div>
   )

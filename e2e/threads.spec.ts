@@ -126,6 +126,29 @@ test('a mention in a post leads there, and what is deleted is gone for everybody
   await expect(ayu.getByText('Tidak ada notifikasi baru')).toBeVisible()
 })
 
+test('whoever deletes their answered post takes their own words along, and nobody else’s', async ({ arrive, service }) => {
+  const { ayu, bima } = await meet({ arrive, service }, 'forum')
+  await bima.getByRole('button', { name: 'Post Baru' }).click()
+  await bima.getByLabel('Judul', { exact: true }).fill('Kunci')
+  await bima.getByLabel('Pesan', { exact: true }).fill('Di bawah pot')
+  await bima.getByRole('button', { name: 'Kirim', exact: true }).click()
+  await bima.getByRole('heading', { name: 'Kunci' }).waitFor()
+  await ayu.reload()
+  await ayu.getByRole('main').getByText('Kunci').click()
+  await ayu.getByRole('textbox', { name: /Kunci/ }).fill('Jangan di sini!')
+  await ayu.keyboard.press('Enter')
+  await expect(bima.getByText('Jangan di sini!')).toBeVisible({ timeout: 15_000 })
+
+  await bima.getByRole('button', { name: 'Hapus Post' }).click()
+  const question = bima.getByRole('dialog', { name: 'Hapus Post?' })
+  await expect(question).toContainText('Judul dan balasan tetap ada.')
+  await question.getByRole('button', { name: 'Hapus', exact: true }).click()
+  for (const page of [ayu, bima]) {
+    await expect(page.getByText('Di bawah pot')).toHaveCount(0)
+    await expect(page.getByRole('article').filter({ hasText: 'Jangan di sini!' }).last()).toBeVisible()
+  }
+})
+
 test('a question in a forum is answered and comes to the top', async ({ arrive, service }) => {
   const { ayu, bima } = await meet({ arrive, service }, 'forum')
   for (const title of ['Sepatu apa?', 'Air di mana?']) {

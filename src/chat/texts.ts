@@ -71,10 +71,7 @@ const texts = defineTexts({
     '',
     'Pin what matters, so that everybody in this channel finds it easily.',
   ],
-  'Tips: Anggota dengan izin moderasi dapat menyematkan pesan langsung dari menu aksi.': [
-    '',
-    'Tip: members who may moderate pin a message from its own menu.',
-  ],
+  'Tips: Sematkan pesan langsung dari menu aksinya.': ['', 'Tip: pin a message from its own menu.'],
   'Notifikasi saluran diatur ke: {{level}}': ['', 'Notifications of this channel: {{level}}'],
   'Saluran dibisukan 🔕': ['', 'Channel muted 🔕'],
   'Saluran dibunyikan kembali 🔔': ['', 'Channel no longer muted 🔔'],
@@ -117,7 +114,6 @@ const texts = defineTexts({
 
   // Conversations: find one, begin one
   '{{count}} permintaan': ['', '{{count}} request{{s}}'],
-  'Tidak ada hasil ditemukan.': ['', 'Nothing was found.'],
 
   // The channel screen
   'Mendekripsi pesan...': ['', 'Decrypting the message...'],
@@ -142,9 +138,7 @@ const texts = defineTexts({
   '{{count}} pesan': ['', '{{count}} message{{s}}'],
   'Tidak ada thread yang cocok.': ['', 'No thread matches.'],
   'There are no threads.': ['Belum ada thread.'],
-  'Stay focused on a conversation with a thread - a temporary text channel.': [
-    'Tetap fokus pada satu percakapan dengan thread, channel teks sementara.',
-  ],
+  'Stay focused on a conversation with a thread.': ['Tetap fokus pada satu percakapan dengan thread.'],
   'Buat Thread Baru': ['', 'New thread'],
   'Thread membuat percakapan terfokus pada topik tertentu dalam': ['', 'A thread keeps a conversation to one topic in'],
   'Nama thread': ['', 'Thread name'],
@@ -363,7 +357,7 @@ const texts = defineTexts({
     '{{name}} has disabled their account. Your messages wait until they are back.',
   ],
   'Awal thread ini sudah dihapus.': ['', 'The beginning has been deleted.'],
-  'Judul dan balasan orang lain tetap ada.': ['', 'The title and others’ replies stay.'],
+  'Judul dan balasan tetap ada.': ['', 'The title and the replies stay.'],
   'Hapus Thread': ['', 'Delete thread'],
   'Hapus Post': ['', 'Delete post'],
   'Semua pesan di dalamnya akan hilang untuk semua orang.': ['', 'All messages in it will be gone for everybody.'],

@@ -111,11 +111,7 @@ function NoThreads({ isSearch, onCreate }: { isSearch: boolean; onCreate?(): voi
       </span>
       <p className="mt-4 text-sm font-semibold">{t(isSearch ? 'Tidak ada thread yang cocok.' : 'There are no threads.')}</p>
       <p className="mt-1 text-xs/4.5 text-balance text-quiet">
-        {t(
-          isSearch
-            ? 'Coba gunakan kata kunci pencarian yang lain.'
-            : 'Stay focused on a conversation with a thread - a temporary text channel.',
-        )}
+        {t(isSearch ? 'Coba gunakan kata kunci pencarian yang lain.' : 'Stay focused on a conversation with a thread.')}
       </p>
       {onCreate && (
         <Button type="button" variant="secondary" size="sm" className="mt-4" onClick={onCreate}>

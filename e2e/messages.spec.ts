@@ -237,7 +237,7 @@ test('the tools of a message come by mouse, by keyboard and by a tap', async ({ 
   await expect(phone.getByRole('toolbar', { name: 'Aksi pesan' })).toHaveCount(0)
 })
 
-test('on a narrow phone the toolbar of a message leaves it in sight, and the menu of a channel stays on the screen', async ({
+test('on a narrow phone the toolbar of a message leaves it in sight, and the menus of a channel stay on the screen', async ({
   open,
   service,
 }) => {
@@ -249,6 +249,13 @@ test('on a narrow phone the toolbar of a message leaves it in sight, and the men
   await text.tap()
   await expect(page.getByRole('toolbar', { name: 'Aksi pesan' })).toBeVisible()
   await text.click({ trial: true }) // nothing lies over it
+
+  await page.getByRole('button', { name: 'Pengaturan Notifikasi' }).tap()
+  await page.getByRole('menuitem', { name: 'Bisukan Channel' }).tap()
+  const durations = page.getByRole('menu').filter({ hasText: 'Selama 15 menit' })
+  await expect(durations).toBeInViewport({ ratio: 1 })
+  await durations.getByRole('menuitem', { name: 'Selama 15 menit' }).tap()
+  await expect(page.getByRole('menu')).toHaveCount(0)
 
   await page.getByRole('button', { name: 'Buka Menu Sidebar' }).tap()
   const channel = page.getByRole('dialog').getByRole('button', { name: 'cerita' })

@@ -69,8 +69,7 @@ export type ServerToClientEvents = {
   COMMUNITY_CHAT_MESSAGE: Payload<Message>
   COMMUNITY_FRIENDS_CHANGED: Payload<Record<string, never>>
   COMMUNITY_MESSAGE_DELETED: Payload<DeletedMessage>
-  /** Something new stands among the receiver's notifications. */
-  /** `channelId`: where the person is called. */
+  /** Something new stands among the receiver's notifications. `channelId`: where they are called. */
   COMMUNITY_NOTIFICATION: Payload<{ channelId?: string }>
   COMMUNITY_THREAD_DELETED: Payload<{ id: string; channelId: string }>
   COMMUNITY_REACTION_UPDATED: Payload<{ id: string; channelId: string; reactions: Record<string, string[]>; poll?: Poll }>

@@ -180,7 +180,7 @@ test('a reaction shows at once, and goes again when it is refused', async () => 
 
 test('pictures come from the page when no source has any', async () => {
   fakeService({ 'GET /v1/colony/gifs/search': [] })
-  expect(await messagesApi.searchGifs()).toHaveLength(8)
+  expect(await messagesApi.searchGifs()).toHaveLength(9)
   expect((await messagesApi.searchGifs(' LOL ')).map(({ category }) => category)).toEqual(['lol', 'lol'])
 })
 

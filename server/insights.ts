@@ -48,8 +48,9 @@ export function insightsOf({ hubId, days, members, left, written, readMarks, tal
       communicatorsTrend: trend(active.size, former.size),
       memberRetention: percent(members.length, members.length + left),
       memberRetentionTrend: '',
-      welcomeCompletion: percent(welcomed.length, members.length),
-      welcomeCompletionTrend: percent(welcomed.filter((member) => (member.onboardedAt ?? '') > start).length, members.length),
+      welcomeCompletion: welcomed.length === 0 ? '-' : percent(welcomed.length, members.length), // perhaps nobody was asked
+      welcomeCompletionTrend:
+        welcomed.length === 0 ? '' : percent(welcomed.filter((member) => (member.onboardedAt ?? '') > start).length, members.length),
       announcementViews: views,
       announcementViewsTrend: '',
       engagementScore: Math.min(100, Math.round((active.size / Math.max(1, members.length)) * 100)),

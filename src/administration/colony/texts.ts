@@ -363,7 +363,6 @@ const texts = defineTexts({
 
   // Safety
   'Safety Setup & AutoMod': ['Keamanan & AutoMod'],
-  'Active Guard': ['Penjagaan Aktif'],
   'Konfigurasikan perlindungan anti-raid, filter DM & spam, aturan sensor otomatis AutoMod, serta izin keamanan.': [
     '',
     'Protection against raids and spam, automatic moderation, and who may do what.',

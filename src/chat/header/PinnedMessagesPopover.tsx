@@ -60,7 +60,7 @@ export function PinnedMessagesPopover({ isOpen, onOpenChange, pinnedMessages, on
         )}
         <footer className="flex shrink-0 gap-2 border-t border-line px-4 py-2.5 text-xs text-quiet">
           <Info aria-hidden className="mt-px size-3.5 shrink-0" />
-          {t('Tips: Anggota dengan izin moderasi dapat menyematkan pesan langsung dari menu aksi.')}
+          {t('Tips: Sematkan pesan langsung dari menu aksinya.')}
         </footer>
       </PopoverContent>
     </Popover>

@@ -223,9 +223,9 @@ const texts = defineTexts({
   'Bahasa Utama Colony': ['', 'Colony Primary Language'],
   'This helps Quorvane customize features for you and your members.': ['Membantu Quorvane menyesuaikan fitur bagi Anda dan anggota Anda.'],
   'Deskripsi Colony': ['', 'Colony Description'],
-  'Gambarkan komunitas Anda. Deskripsi ini tampil bersama tautan undangan colony di situs lain.': [
+  'Gambarkan komunitas Anda. Deskripsi ini tampil di Jelajahi Colony.': [
     '',
-    "Describe your community. This description will be displayed in external embeds of this colony's invite link.",
+    'Describe your community. This description will be displayed in Explore colonies.',
   ],
   'Disable Community': ['Nonaktifkan Komunitas'],
   'Colony ini tidak akan tampil lagi di Jelajahi Colony.': ['', 'Explore colonies will no longer show this colony.'],

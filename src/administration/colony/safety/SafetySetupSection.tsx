@@ -2,7 +2,6 @@ import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useLoad } from '@/core/useLoad'
-import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { useRequest } from '@/ui/forms/useRequest'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -43,12 +42,7 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
   return (
     <div className="@container max-w-3xl">
       <SettingsSection
-        title={
-          <span className="flex flex-wrap items-center gap-2">
-            {t('Safety Setup & AutoMod')}
-            <Badge variant="success">{t('Active Guard')}</Badge>
-          </span>
-        }
+        title={t('Safety Setup & AutoMod')}
         hint={t('Konfigurasikan perlindungan anti-raid, filter DM & spam, aturan sensor otomatis AutoMod, serta izin keamanan.')}
       >
         <ul className="mt-4 grid gap-2.5 @lg:grid-cols-2">

@@ -140,7 +140,7 @@ export function CommunityOverviewSection({
         />
         <SettingsGroup
           title={<label htmlFor={descriptionId}>{t('Deskripsi Colony')}</label>}
-          hint={t('Gambarkan komunitas Anda. Deskripsi ini tampil bersama tautan undangan colony di situs lain.')}
+          hint={t('Gambarkan komunitas Anda. Deskripsi ini tampil di Jelajahi Colony.')}
         >
           <Textarea
             id={descriptionId}

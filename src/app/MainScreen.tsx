@@ -4,12 +4,15 @@ import { startOutbox } from '@/core/outbox/startOutbox'
 import { OwnRightsContext } from '@/core/ownRights'
 import { type AuthSession, useAuthSession } from '@/core/session/useAuthSession'
 import { WhereaboutsContext } from '@/core/whereabouts'
+import { loadSoon } from '@/ui/loadSoon'
 import { readPlace } from './address'
 import { useAppController } from './controller/useAppController'
 import { FeatureProviders } from './FeatureProviders'
 import { pathOfHomeView } from './homeViews'
 import { MainLayout } from './layout/MainLayout'
 import { useTranslation } from './texts'
+
+const loadSignIn = loadSoon(() => import('@/core/session/signIn'))
 
 /** The element of every application route: moving between them keeps it, and all state with it. */
 export function MainScreen() {
@@ -21,7 +24,7 @@ export function MainScreen() {
     if (!query().has('invite')) replaceAddress(pathOfHomeView(readPlace().homeView ?? 'ai'), '')
     setPeople((count) => count + 1)
   }
-  const session = useAuthSession({ t, onResetAppState: beginAnew })
+  const session = useAuthSession({ t, loadSignIn, onResetAppState: beginAnew })
   return <PersonalScreen key={people} session={session} />
 }
 

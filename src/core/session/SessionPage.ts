@@ -7,4 +7,6 @@ export type SessionPage = {
   /** Whoever is shown needs no prompt. */
   showUser(user: CurrentUser | null): void
   openPrompt(title?: string, desc?: string): void
+  /** Most visits need none of them: the ways to sign in are loaded when somebody takes one, or comes back from it. */
+  loadSignIn(): Promise<typeof import('./signIn')>
 }

@@ -1,8 +1,6 @@
 import { removeFromAddress } from '../address'
 import { storedToken } from '../http'
 import { devAccountIndex, isDevHost } from './devAccounts'
-import { signInAsDeveloper } from './directSignIn'
-import { claimFederatedCode, returnFromCancelled } from './federatedSignIn'
 import { restoreSession } from './restoreSession'
 import type { SessionPage } from './SessionPage'
 
@@ -21,7 +19,7 @@ export function startSession(page: SessionPage): void {
   const devLogin = query.get('dev_login')
   if (isDevHost && devLogin) {
     removeFromAddress('dev_login')
-    void signInAsDeveloper(page, devAccountIndex(devLogin))
+    void page.loadSignIn().then((ways) => ways.signInAsDeveloper(page, devAccountIndex(devLogin)))
     return
   }
   if (query.get('guest') || query.get('guest_name')) {
@@ -33,7 +31,7 @@ export function startSession(page: SessionPage): void {
     return
   }
   if (query.has('error') && query.has('state')) {
-    returnFromCancelled(query.get('state') ?? '', page)
+    void page.loadSignIn().then((ways) => ways.returnFromCancelled(query.get('state') ?? '', page))
     void restoreSession(page)
     return
   }
@@ -47,5 +45,6 @@ export function startSession(page: SessionPage): void {
     openPrompt(t('Akses Colony'), t('Masuk ke Quorvane untuk mengakses saluran dan mengobrol di colony ini.')) // which opens then
   } else if (!storedToken() && /^\/channels\/@me\/./.test(window.location.pathname)) openPrompt()
   const code = query.get('code')
-  void (code ? claimFederatedCode(code, query.get('state') ?? '', page) : restoreSession(page))
+  if (code) void page.loadSignIn().then((ways) => ways.claimFederatedCode(code, query.get('state') ?? '', page))
+  else void restoreSession(page)
 }

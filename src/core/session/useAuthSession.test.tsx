@@ -21,7 +21,7 @@ async function openPage(address: string, replies: Record<string, unknown> = {}) 
   vi.resetModules()
   const service = fakeService({ 'POST /v1/colony/sso/auto-join': { success: true, joinedColonies: [] }, ...replies })
   const { useAuthSession } = await import('./useAuthSession')
-  const view = renderHook(() => useAuthSession({ t, onResetAppState }), { wrapper: StrictMode })
+  const view = renderHook(() => useAuthSession({ t, loadSignIn: () => import('./signIn'), onResetAppState }), { wrapper: StrictMode })
   const asked = (path: string) => service.sent.filter(({ request }) => request.includes(path))
   return { session: () => view.result.current, asked, service }
 }
@@ -38,7 +38,7 @@ async function comeBackFromProvider(from: string, provider: 'Google' | 'Okta' = 
 const here = () => window.location.pathname + window.location.search
 
 beforeAll(async () => {
-  await import('./useAuthSession')
+  await Promise.all([import('./useAuthSession'), import('./signIn')])
 }, 30_000) // reads the files once; each page load is quick then
 beforeEach(() => {
   localStorage.clear()
@@ -227,7 +227,7 @@ describe('a sign-in through an identity provider', () => {
   test('that began elsewhere is not claimed', async () => {
     await comeBackFromProvider('/ai')
     const { session, asked } = await openPage(`/ai?code=theirs&state=${encodeURIComponent('{"providerName":"google"}')}&x=1`, claimed)
-    expect(session().isAuthRequiredOpen).toBe(true)
+    await waitFor(() => expect(session().isAuthRequiredOpen).toBe(true))
     expect(asked('/claim')).toEqual([])
     expect(here()).toBe('/ai?x=1')
   })

@@ -3,15 +3,12 @@ import { forgetDrafts } from '../drafts'
 import { request, storedToken } from '../http'
 import type { CurrentUser } from '../records'
 import { writeItem } from '../storage'
-import type { Translate } from '../Translate'
 import { toast } from '../toast'
 import { useLoad } from '../useLoad'
 import { useReturns } from '../useReturns'
 import { announce, listen } from '../windowEvents'
 import { clearBrowser } from './clearBrowser'
 import { devMockUsers, isDevHost } from './devAccounts'
-import { signInAsDeveloper, signInByMail } from './directSignIn'
-import { startFederatedSignIn } from './federatedSignIn'
 import { leaveFor } from './leaveFor'
 import { restoreSession } from './restoreSession'
 import type { SessionPage } from './SessionPage'
@@ -20,11 +17,11 @@ import { startSession } from './startSession'
 import { dropSession, lastUserId } from './storedSession'
 
 export type AuthFeatureInfo = { title?: string; desc?: string }
-type Options = { t: Translate; onResetAppState(): void }
+type Options = Pick<SessionPage, 't' | 'loadSignIn'> & { onResetAppState(): void }
 
 const reloadDelay = 150 // lets the listeners of the sign-out finish
 
-export function useAuthSession({ t, onResetAppState }: Options) {
+export function useAuthSession({ t, loadSignIn, onResetAppState }: Options) {
   const [currentUser, setCurrentUser] = useState<CurrentUser | null>(readSessionUser)
   const [isAuthRequiredOpen, setIsAuthRequiredOpen] = useState(false)
   const [authFeatureInfo, setAuthFeatureInfo] = useState<AuthFeatureInfo>({})
@@ -58,7 +55,7 @@ export function useAuthSession({ t, onResetAppState }: Options) {
     writeItem('quorvane_current_user', user)
   }
 
-  const page: SessionPage = { t, showUser, openPrompt }
+  const page: SessionPage = { t, showUser, openPrompt, loadSignIn }
 
   const followSignOut = () => {
     if (!shownUserId.current) return
@@ -135,11 +132,12 @@ export function useAuthSession({ t, onResetAppState }: Options) {
     setAuthFeatureInfo,
     requireAuth,
     handleLogout,
-    handleGoogleSignIn: () => startFederatedSignIn('google', page),
-    handleMicrosoftSignIn: () => startFederatedSignIn('microsoft', page),
-    handleOktaSignIn: () => startFederatedSignIn('okta', page),
-    handleSsoLogin: (email: string, name?: string, provider?: string) => signInByMail(page, email, name, provider),
-    handleDevMockLogin: (index?: number) => signInAsDeveloper(page, index),
+    handleGoogleSignIn: async () => (await loadSignIn()).startFederatedSignIn('google', page),
+    handleMicrosoftSignIn: async () => (await loadSignIn()).startFederatedSignIn('microsoft', page),
+    handleOktaSignIn: async () => (await loadSignIn()).startFederatedSignIn('okta', page),
+    handleSsoLogin: async (email: string, name?: string, provider?: string) =>
+      (await loadSignIn()).signInByMail(page, email, name, provider),
+    handleDevMockLogin: async (index?: number) => (await loadSignIn()).signInAsDeveloper(page, index),
     handleGuestLogin: () =>
       openPrompt(t('Login Diperlukan'), t('Masuk dengan akun Google, Microsoft, atau Okta untuk mengakses fitur Quorvane.')),
     isDevLoginEnabled: isDevHost,

@@ -8,7 +8,7 @@ import { userMutations } from './userMutations'
 function openAccount() {
   signIn({ id: 'ayu', name: 'Ayu Lestari', firstName: 'Ayu', lastName: 'Lestari', avatar: '/face.png' })
   const view = renderHook(() => {
-    const session = useAuthSession({ t: (text) => text, onResetAppState: vi.fn() })
+    const session = useAuthSession({ t: (text) => text, loadSignIn: () => import('./signIn'), onResetAppState: vi.fn() })
     return { session, name: userMutations.useUpdateName({ onSuccess: session.updateUser }) }
   })
   return () => view.result.current

@@ -1,0 +1,2 @@
+export { signInAsDeveloper, signInByMail } from './directSignIn'
+export { claimFederatedCode, returnFromCancelled, startFederatedSignIn } from './federatedSignIn'

@@ -450,7 +450,14 @@ test('a notification that leads to an old message reads no others', async ({ ope
   const [ani, budi] = await Promise.all([service.account('Ani Panggil'), service.account('Budi Panggil')])
   const { news } = await found(service, [ani, budi])
   const messageId = await writeIn(service, budi, news, '@Ani Panggil lihat ini')
-  const call = { type: 'mention', summary: '@Ani Panggil lihat ini', messageId, channelId: news, channelName: 'kabar', targetUserIds: [ani.id] }
+  const call = {
+    type: 'mention',
+    summary: '@Ani Panggil lihat ini',
+    messageId,
+    channelId: news,
+    channelName: 'kabar',
+    targetUserIds: [ani.id],
+  }
   await service.ask(budi, 'POST', '/v1/community/notifications', call)
   for (let at = 1; at <= 30; at++) await writeIn(service, budi, news, `Sesudahnya ${at}`)
   const page = await open(ani, { at: '/notifications' })

@@ -48,10 +48,9 @@ const texts = defineTexts({
   'Attach Files': ['Lampirkan Berkas'],
   'Allows members to upload files or media in this channel.': ['Anggota bisa mengunggah berkas atau media di channel ini.'],
   'Add Reactions': ['Tambah Reaksi'],
-  'Allows members to add new emoji reactions to a message in this channel. If this permission is disabled, members can still react using any existing reactions on a message.':
-    [
-      'Anggota bisa menambahkan reaksi emoji baru pada pesan di channel ini. Tanpa izin ini, mereka tetap bisa memakai reaksi yang sudah ada.',
-    ],
+  'Allows members to add new emoji reactions to a message in this channel.': [
+    'Anggota bisa menambahkan reaksi emoji baru pada pesan di channel ini.',
+  ],
   'Use External Emoji': ['Pakai Emoji dari Luar'],
   'Anggota bisa memakai emoji dari colony lain di channel ini.': ['', 'Allows members to use emoji from other colonies in this channel.'],
   'Use External Stickers': ['Pakai Stiker dari Luar'],

@@ -59,8 +59,7 @@ export const textChannelPermissions = [
   {
     key: 'ADD_REACTIONS',
     name: 'Add Reactions',
-    description:
-      'Allows members to add new emoji reactions to a message in this channel. If this permission is disabled, members can still react using any existing reactions on a message.',
+    description: 'Allows members to add new emoji reactions to a message in this channel.',
   },
   {
     key: 'USE_EXTERNAL_EMOJIS',

@@ -58,7 +58,7 @@ const texts = defineTexts({
   Invite: ['Undang'],
   Sent: ['Terkirim'],
   'Invites Paused ({{duration}})': ['Undangan Dijeda ({{duration}})'],
-  'Izin di channel ini dihitung menurut urutan berikut:': ['', 'Permissions in this channel are worked out in this order:'],
+  'Setiap izin di channel ini punya tiga pilihan:': ['', 'Each permission in this channel has three choices:'],
   'Izin kustom gagal dihapus.': ['', 'The custom permissions weren’t removed.'],
   'Izin pada tingkat anggota memiliki prioritas tertinggi, diikuti oleh peran kustom, dan terakhir @everyone.': [
     '',

@@ -16,7 +16,7 @@ export function PermissionHelpDialog({ isOpen, onClose }: { isOpen: boolean; onC
       <DialogContent>
         <DialogHeader>
           <DialogTitle>{t('Bagaimana Cara Kerja Izin Channel?')}</DialogTitle>
-          <DialogDescription>{t('Izin di channel ini dihitung menurut urutan berikut:')}</DialogDescription>
+          <DialogDescription>{t('Setiap izin di channel ini punya tiga pilihan:')}</DialogDescription>
         </DialogHeader>
         <ol className="mt-4 list-decimal space-y-3 pl-5 text-sm marker:text-quiet">
           {steps.map(({ title, text }) => (

@@ -101,17 +101,14 @@ const texts = defineTexts({
   'Mulai Bermain': ['', 'Play'],
   'Aplikasi (Opsional)': ['', 'App (optional)'],
   'Tanpa aplikasi': ['', 'No app'],
-  'Cover Image (Upload ke Cloudflare R2)': ['', 'Cover picture'],
+  'Gambar sampul': ['', 'Cover picture'],
   'Klik untuk upload file gambar cover': ['', 'Choose a cover picture'],
-  'Format JPG, PNG, WebP, GIF. Pratinjau lokal sebelum disimpan ke Cloudflare R2.': [
-    '',
-    'JPG, PNG, WebP or GIF. It is stored when you save.',
-  ],
+  'JPG, PNG, WebP, atau GIF. Tersimpan saat Anda menyimpan.': ['', 'JPG, PNG, WebP or GIF. It is stored when you save.'],
   'Hanya file gambar (JPG, PNG, WebP, GIF) yang diperbolehkan': ['', 'Only pictures (JPG, PNG, WebP, GIF) can be chosen'],
   'Ganti Gambar': ['', 'Change'],
   'Gambar tersimpan': ['', 'Stored picture'],
-  'Pratinjau lokal • disimpan ke R2': ['', 'Stored when you save'],
-  'Tersimpan di Cloudflare R2': ['', 'Stored'],
+  'Tersimpan saat Anda menyimpan': ['', 'Stored when you save'],
+  Tersimpan: ['', 'Stored'],
 })
 
 declare module '@/core/KnownText' {

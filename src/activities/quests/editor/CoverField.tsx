@@ -45,7 +45,7 @@ export function CoverField({ url, file, onChoose, onRemove }: CoverFieldProps) {
   return (
     <div>
       <p id={label} className="mb-1 text-xs font-semibold">
-        {t('Cover Image (Upload ke Cloudflare R2)')}
+        {t('Gambar sampul')}
       </p>
       <input ref={chooser} type="file" accept="image/*" hidden aria-labelledby={label} onChange={take} />
       {preview ? (
@@ -63,7 +63,7 @@ export function CoverField({ url, file, onChoose, onRemove }: CoverFieldProps) {
           </div>
           <p className="flex justify-between gap-3 px-3 py-2 text-xs text-quiet">
             <span className="truncate">{file?.name ?? t('Gambar tersimpan')}</span>
-            <span className="shrink-0">{t(file ? 'Pratinjau lokal • disimpan ke R2' : 'Tersimpan di Cloudflare R2')}</span>
+            <span className="shrink-0">{t(file ? 'Tersimpan saat Anda menyimpan' : 'Tersimpan')}</span>
           </p>
         </div>
       ) : (
@@ -74,7 +74,7 @@ export function CoverField({ url, file, onChoose, onRemove }: CoverFieldProps) {
         >
           <ImagePlus aria-hidden className="size-6 text-quiet" strokeWidth={1.75} />
           <span className="text-sm font-medium">{t('Klik untuk upload file gambar cover')}</span>
-          <span className="text-xs text-quiet">{t('Format JPG, PNG, WebP, GIF. Pratinjau lokal sebelum disimpan ke Cloudflare R2.')}</span>
+          <span className="text-xs text-quiet">{t('JPG, PNG, WebP, atau GIF. Tersimpan saat Anda menyimpan.')}</span>
         </button>
       )}
       <FormProblem isPlain text={problem} className="mt-2" />

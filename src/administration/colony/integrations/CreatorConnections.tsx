@@ -13,7 +13,6 @@ type Site = {
   name: string
   icon: ComponentType<{ className?: string }>
   purpose: KnownText
-  connected: KnownText
   connect: KnownText
   manage: KnownText
   title: KnownText
@@ -29,7 +28,6 @@ const sites: Site[] = [
     name: 'Twitch',
     icon: TwitchIcon,
     purpose: 'Sync your subscribers to roles and unlock your Twitch emotes',
-    connected: 'Terhubung ke {{name}}',
     connect: 'Connect Twitch',
     manage: 'Manage Twitch',
     title: 'Twitch Creator Integration',
@@ -43,7 +41,6 @@ const sites: Site[] = [
     name: 'YouTube',
     icon: YouTubeIcon,
     purpose: 'Sync your channel members to roles and create an exclusive experience',
-    connected: 'Terhubung ke channel {{name}}',
     connect: 'Connect YouTube',
     manage: 'Manage YouTube',
     title: 'YouTube Creator Integration',
@@ -98,7 +95,7 @@ function CreatorConnection({ site }: { site: Site }) {
       <IntegrationCard
         icon={<Icon />}
         title={site.name}
-        state={name ? t(site.connected, { name }) : t(site.purpose)}
+        state={name ? `${t('Pratinjau')}: ${name}` : t(site.purpose)}
         action={
           <Button type="button" variant="secondary" onClick={open}>
             {t(name ? site.manage : site.connect)}

@@ -36,7 +36,7 @@ const records: Record<ActivityAppId, ActivityAppRecord> = {
   'watch-together': {
     title: 'Watch Together',
     bannerTitle: 'WATCH TOGETHER',
-    developer: 'YouTube',
+    developer: 'Quorvane Native',
     category: 'entertainment',
     badge: 'POPULER',
     iconName: 'YouTubeIcon',

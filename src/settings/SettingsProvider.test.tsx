@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { callChoices, changeCallChoices, defaultCallChoices } from '@/calls/devices/callChoices'
 import { defaultVoiceSettings, updateVoiceSetting, voiceSettings } from '@/calls/devices/voiceSettings'
 import type { CurrentUser } from '@/core/records'
+import { readSettings, settleSettings } from '@/core/services/userSettings'
 import { settings } from '@/core/settings'
 import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
@@ -105,10 +106,13 @@ test('all settings of voice and video go back when they are said to', async () =
   renderSettings()
   await open('voice')
   updateVoiceSetting('echoCancellation', false)
+  const talkKey = { id: 'kb-1', action: 'Push to Talk', keybind: 'F9', enabled: true }
+  act(() => settleSettings({ system: { customKeybinds: [talkKey] } }))
   changeCallChoices({ videoBackground: 'blur', silentSounds: ['deafen', 'stream_started'], attenuatesStreams: false, debugLogging: true })
   await userEvent.click(await screen.findByRole('button', { name: 'Atur ulang' }))
   await screen.findByText('Semua pengaturan Suara & Video kembali ke awal')
   expect([callChoices.read(), voiceSettings.read()]).toEqual([defaultCallChoices, defaultVoiceSettings])
+  expect(readSettings().system.customKeybinds).toEqual([{ ...talkKey, enabled: false }])
 })
 
 test.each([

@@ -1,6 +1,5 @@
 import type { CallChoices } from '@/calls/devices/callChoices'
 import type { useVoiceSettings } from '@/calls/devices/useVoiceSettings'
-import { isOwnTalkKey, ownTalkKey } from '@/calls/keybinds/ownTalkKey'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
 import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
@@ -9,13 +8,13 @@ import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
-import { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
 import { Expander } from '../dialog/Expander'
 import { DeviceSelect } from './DeviceSelect'
 import { MicrophoneTest } from './MicrophoneTest'
 import { SensitivityBar } from './SensitivityBar'
 import { useTranslation } from './texts'
 import type { CallChoicesGroup } from './useCallChoices'
+import type { usePushToTalk } from './usePushToTalk'
 
 const advanced: SwitchSetting<CallChoices>[] = [
   { key: 'hasAutomaticGain', label: 'Automatic Gain Control', hint: 'Menstabilkan volume mikrofon secara dinamis' },
@@ -34,20 +33,16 @@ const advanced: SwitchSetting<CallChoices>[] = [
 
 const percent = (value: number) => `${value}%`
 
-type VoiceSettingsSectionProps = { voice: ReturnType<typeof useVoiceSettings>; choices: CallChoicesGroup }
+type VoiceSettingsSectionProps = {
+  voice: ReturnType<typeof useVoiceSettings>
+  choices: CallChoicesGroup
+  pushToTalk: ReturnType<typeof usePushToTalk>
+}
 
-export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionProps) {
+export function VoiceSettingsSection({ voice, choices, pushToTalk }: VoiceSettingsSectionProps) {
   const { t } = useTranslation()
   const { settings, updateSetting, audioInputDevices, audioOutputDevices, refreshDevices } = voice
   const askForNames = () => void refreshDevices(true)
-  const system = useSettingsGroup('system')
-  const ownKey = ownTalkKey(system.values.customKeybinds)
-  const talkKeys = [settings.pushToTalk && settings.pushToTalkKey.replace(/^(Key|Digit)/, ''), ownKey].filter(Boolean).join(' / ')
-  const changePushToTalk = (isOn: boolean) => {
-    updateSetting('pushToTalk', isOn)
-    const customKeybinds = system.values.customKeybinds.map((one) => (isOwnTalkKey(one) ? { ...one, enabled: false } : one))
-    if (ownKey && !isOn) system.change({ customKeybinds })
-  }
   return (
     <SettingsSection id="voice-voice" title={t('Voice')}>
       <div className="@container pt-1">
@@ -144,13 +139,13 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
           label={t('Push to Talk')}
           hint={[
             t('Mikrofon hanya akan aktif saat tombol pintasan ditekan.'),
-            talkKeys && t('Tahan {{key}} untuk berbicara.', { key: talkKeys }),
+            pushToTalk.keys && t('Tahan {{key}} untuk berbicara.', { key: pushToTalk.keys }),
           ]
             .filter(Boolean)
             .join(' ')}
-          checked={talkKeys !== ''}
-          onChange={changePushToTalk}
-          problem={system.problemOf('customKeybinds')}
+          checked={pushToTalk.keys !== ''}
+          onChange={pushToTalk.turn}
+          problem={pushToTalk.problem}
         />
         <Expander label={t('Show Advanced Voice Settings')} hint={t(keptHint)}>
           <SwitchRows settings={choices} rows={advanced} />

@@ -5,20 +5,26 @@ import { SoundboardSection } from './SoundboardSection'
 import { SoundsSection } from './SoundsSection'
 import { StreamingSettingsSection } from './StreamingSettingsSection'
 import { useCallChoices } from './useCallChoices'
+import { usePushToTalk } from './usePushToTalk'
 import { VoiceAdvancedSection } from './VoiceAdvancedSection'
 import { VoiceSettingsSection } from './VoiceSettingsSection'
 
 export default function VoiceVideoSettingsPage({ onNavigateSection }: PageProps) {
   const voice = useVoiceSettings()
   const choices = useCallChoices()
+  const pushToTalk = usePushToTalk(voice)
+  const reset = () => {
+    voice.resetSettings()
+    pushToTalk.turn(false)
+  }
   return (
     <div className="max-w-3xl">
-      <VoiceSettingsSection voice={voice} choices={choices} />
+      <VoiceSettingsSection voice={voice} choices={choices} pushToTalk={pushToTalk} />
       <CameraSettingsSection voice={voice} choices={choices} />
       <StreamingSettingsSection choices={choices} />
       <SoundsSection choices={choices} onNavigateSection={onNavigateSection} />
       <SoundboardSection choices={choices} />
-      <VoiceAdvancedSection choices={choices} onReset={voice.resetSettings} />
+      <VoiceAdvancedSection choices={choices} onReset={reset} />
     </div>
   )
 }

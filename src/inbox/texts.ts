@@ -98,7 +98,6 @@ const texts = defineTexts({
   'Lihat semua': ['', 'See all'],
   Terjadwal: ['', 'Scheduled'],
   'Semuanya Bersih': ['', 'All clear'],
-  'Anda telah membaca semua pesan dan notifikasi terbaru.': ['', 'You have read everything that is new.'],
   'Belum Ada Sebutan': ['', 'No mentions yet'],
   'Saat seseorang menyebut Anda dengan @mention, obrolan tersebut akan terkumpul di sini.': [
     '',

@@ -36,7 +36,7 @@ export function InboxNotifications({ notifications, arrival, refetch, onOpen, on
         <EmptyState
           icon={<CheckCheck aria-hidden strokeWidth={1.75} />}
           title={t('Semuanya Bersih')}
-          description={t('Anda telah membaca semua pesan dan notifikasi terbaru.')}
+          description={t('Tidak ada notifikasi belum dibaca')}
         />
       ) : (
         <EmptyState

@@ -28,7 +28,7 @@ const texts = defineTexts({
     'Show a presentation, your editor, a browser tab or the whole screen to everybody in #{{name}}.',
   ],
   'Mulai Bagikan Layar Sekarang': ['', 'Share my screen now'],
-  'Transmisi WebRTC terenkripsi end-to-end tanpa rekaman colony': ['', 'Encrypted on its way, and never recorded'],
+  'Dienkripsi di antara para peserta, tanpa rekaman colony': ['', 'Encrypted between the people in the call; the colony records nothing'],
   'Layar Langsung': ['', 'Live screen'],
   'Hentikan Berbagi': ['', 'Stop sharing'],
 

@@ -39,7 +39,7 @@ export function ScreenShareActivity({ channel, isScreenSharing, screenStream, on
         </Button>
         <p className="flex items-center gap-1.5 text-xs text-quiet">
           <ShieldCheck aria-hidden className="size-3.5 shrink-0" />
-          {t('Transmisi WebRTC terenkripsi end-to-end tanpa rekaman colony')}
+          {t('Dienkripsi di antara para peserta, tanpa rekaman colony')}
         </p>
       </div>
       {notice}

@@ -94,19 +94,23 @@ test('whoever presses a place that lets them not in stays in their call, with al
 test('whoever turns back before the next call has let them in is heard where they are, and nowhere else', async ({ arrive, service }) => {
   const people = await Promise.all([arrive('Ani Balik', outside), arrive('Budi Balik', outside)])
   const [ani, budi] = people
-  let delay = 0
+  let release: (() => void)[] | undefined
   await budi.page.routeWebSocket(/socket\.io/, (line) => {
-    const server = line.connectToServer()
-    line.onMessage((message) => void setTimeout(() => server.send(message), delay))
+    line.connectToServer().onMessage((message) => {
+      if (release) release.push(() => line.send(message))
+      else line.send(message)
+    })
   })
   const room = await meet(service, people)
   await service.ask(ani.account, 'POST', '/v1/colony/channels', { name: 'Teras', type: 'voice', colonyId: room.at.split('/')[2] })
   await everybodyHears(people)
-  delay = 1000
+  release = []
   const press = (name: string) => budi.page.getByRole('button', { name }).first().click()
   await press('Teras')
+  await expect(ani.page.getByRole('button', { name: 'Teras 1' })).toBeVisible() // the service has let him in, which he has yet to hear
   await press('Lobi')
-  await expect(ani.page.getByRole('button', { name: 'Teras 1' })).toBeVisible() // the service has let him in
+  for (const hear of release) hear()
+  release = undefined
   await expect(ani.page.getByRole('button', { name: 'Teras', exact: true })).toBeVisible()
   await everybodyHears(people)
   await expect(dock(budi.page)).toContainText('Lobi')

@@ -82,8 +82,10 @@ test.each<[string, Partial<CallLogEntry>, boolean]>([
   ['a person', { peerId: 'ayu' }, true],
   ['a channel of a colony that is named by its id', { peerId: 'ch_api', colonyId: 'gunung', hubName: 'Gunung' }, true],
   ['a channel that could be taken for a person', { peerId: 'ch_api', hubName: 'Gunung' }, false],
+  ['a group', { peerId: 'gdm-piknik' }, true],
+  ['a group that one has left', { peerId: 'gdm-gone' }, false],
   ['nobody', {}, false],
-])('a call with %s may offer to call back: %o', (_, entry, isOffered) => expect(hasWayBack(call(entry))).toBe(isOffered))
+])('a call with %s may offer to call back: %o', (_, entry, isOffered) => expect(hasWayBack(call(entry), places.channels)).toBe(isOffered))
 
 test('pages hold ten calls, the last one the rest; a page that is gone becomes the last', () => {
   const calls = Array.from({ length: 23 }, (_, n) => call({ id: `${n}` }))

@@ -41,9 +41,11 @@ function findColony({ colonyId, hubName, peerId }: CallLogEntry, colonies: Colon
   )
 }
 
-/** Whether an entry by itself says where to call back: old ones may name neither the person nor the colony's id. */
-export const hasWayBack = ({ peerId, colonyId, hubName }: CallLogEntry): boolean =>
-  Boolean(peerId) && peerId !== nobody && Boolean(colonyId || !hubName)
+/** Old entries may name neither the person nor the colony's id, and one may have left the group. */
+export const hasWayBack = ({ peerId, colonyId, hubName }: CallLogEntry, channels: Channel[]): boolean => {
+  if (!peerId || peerId === nobody || (hubName && !colonyId)) return false
+  return !isConversationId(peerId) || channels.some(({ id }) => id === peerId)
+}
 
 /** Whom or what a call was with: a colony's channel, or a person. Old entries say it only in part. */
 export function resolveCall(call: CallLogEntry, places: CallPlaces): ResolvedCall {

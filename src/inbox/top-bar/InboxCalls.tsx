@@ -1,6 +1,7 @@
 import { type LucideIcon, Phone, Video } from 'lucide-react'
 import type { KnownText } from '@/core/KnownText'
 import type { CallLogEntry } from '@/core/records'
+import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { IconButton } from '@/ui/IconButton'
 import { EmptyList } from '@/ui/lists/EmptyList'
@@ -68,6 +69,7 @@ type InboxCallLogItemProps = { call: CallLogEntry; onCallBack(call: CallLogEntry
 
 function InboxCallLogItem({ call, onCallBack }: InboxCallLogItemProps) {
   const { t } = useTranslation()
+  const { channels } = useWhereabouts()
   const { type, peerName, peerAvatar, duration, timestamp } = call
   const { icon: Icon, label, badge } = callDirection(type)
   return (
@@ -89,7 +91,7 @@ function InboxCallLogItem({ call, onCallBack }: InboxCallLogItemProps) {
           {[t(label), duration, timeAgo(timestamp, t)].filter(Boolean).join(' • ')}
         </p>
       </div>
-      {hasWayBack(call) &&
+      {hasWayBack(call, channels) &&
         waysToCall.map(({ icon, label, isVideo }) => (
           <IconButton
             key={label}

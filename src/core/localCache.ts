@@ -109,7 +109,7 @@ export function saveStoredColonies(colonies: Colony[]): void {
 
 // ---------- Channels ----------
 
-function withoutDoubles<T extends { id: string }>(list: T[]): T[] {
+export function withoutDoubles<T extends { id: string }>(list: T[]): T[] {
   const byId = new Map<string, T>()
   for (const entry of list) if (entry?.id && !byId.has(entry.id)) byId.set(entry.id, entry)
   return [...byId.values()]
@@ -123,12 +123,15 @@ const tidyChannels = once((stored: Channel[]) =>
 
 export const loadStoredChannels = (): Channel[] => (isSignedIn() ? tidyChannels(readItem('quorvane_colony_channels_v3')) : [])
 
-/** What unsent words keep of their channel. */
-export function placeOf(channelId: string | undefined): { place?: Channel } {
+/** Where unsent words were written: once their author is back, it may stand in no list any more. */
+export type Place = { place?: Channel; colony?: Colony }
+
+export function placeOf(channelId: string | undefined): Place {
   const channel = loadStoredChannels().find(({ id }) => id === channelId)
   if (!channel || channel.delivery) return {} // one that waits itself stays in the list
   const { permissionOverwrites, ...place } = channel
-  return { place }
+  const colony = loadStoredColonies().find(({ id }) => id === channel.colonyId)
+  return { place, ...(colony && { colony: { id: colony.id, name: colony.name } }) }
 }
 
 export function saveStoredChannels(channels: Channel[]): void {

@@ -1,3 +1,4 @@
+import { placeOf } from '../localCache'
 import { changeMessages, messagesOf, setMessages } from '../messageCache'
 import type { Channel } from '../records'
 import type { Delivered } from '../windowEvents'
@@ -22,7 +23,7 @@ export function carryWords({ was, now }: Delivered<Channel>): void {
 }
 
 function carryMessages(from: string, channelId: string): void {
-  const carried = messagesOf(from).map((message) => ({ ...message, channelId }))
+  const carried = messagesOf(from).map((message) => ({ ...message, channelId, ...placeOf(channelId) }))
   changeMessages(channelId, (messages) => [...messages, ...carried])
   setMessages(from, [])
   for (const message of carried) {
@@ -32,7 +33,8 @@ function carryMessages(from: string, channelId: string): void {
 }
 
 function carryThreads(from: string, channelId: string): void {
-  const carry = <T extends { channelId?: string }>(list: T[]) => list.map((one) => (one.channelId === from ? { ...one, channelId } : one))
+  const carry = <T extends { channelId?: string }>(list: T[]) =>
+    list.map((one) => (one.channelId === from ? { ...one, channelId, ...placeOf(channelId) } : one))
   unsentRecords('quorvane_unsent_replies').write(carry)
   unsentRecords('quorvane_unsent_threads').write(carry)
 }

@@ -1,16 +1,16 @@
-import type { Attachment, Channel, ReplyPreview, Unsent } from '../records'
+import type { Place } from '../localCache'
+import type { Attachment, ReplyPreview, Unsent } from '../records'
 import type { Delivered } from '../windowEvents'
 
-export type Sendable = Unsent & {
-  id: string
-  clientId?: string
-  channelId?: string
-  createdAt?: string
-  replyTo?: ReplyPreview | null
-  attachments?: Attachment[]
-  /** The channel in which it was written: once its author is back, that may stand in no list any more. */
-  place?: Channel
-}
+export type Sendable = Unsent &
+  Place & {
+    id: string
+    clientId?: string
+    channelId?: string
+    createdAt?: string
+    replyTo?: ReplyPreview | null
+    attachments?: Attachment[]
+  }
 
 export const isWaiting = ({ delivery }: Unsent): boolean => delivery === 'waiting'
 

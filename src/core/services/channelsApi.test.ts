@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { loadStoredChannels, saveStoredChannels } from '../localCache'
+import { loadStoredChannels, saveStoredChannels, saveStoredColonies } from '../localCache'
 import { messagesOf } from '../messageCache'
 import { channelShelf } from '../outbox/channelShelf'
 import { sendWaiting } from '../outbox/outbox'
@@ -8,6 +8,7 @@ import { writeItem } from '../storage'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { channelsApi } from './channelsApi'
+import { coloniesApi } from './coloniesApi'
 import { messagesApi } from './messagesApi'
 
 const channel = (id: string, colonyId: string, more: Partial<Channel> = {}): Channel => ({ id, name: id, type: 'text', colonyId, ...more })
@@ -67,6 +68,18 @@ test('a channel that only this device has stays while it holds unsent words', as
   replies[list] = []
   await channelsApi.getChannels('a')
   expect(storedIds()).toEqual([])
+})
+
+test('whoever has lost a colony while somebody else was here finds it, with the words that they still had to send', async () => {
+  saveStoredColonies([{ id: 'a', name: 'Pendaki', initials: 'PD' }])
+  saveStoredChannels([channel('umum', 'a')])
+  const { replies } = fakeService()
+  await messagesApi.sendMessage('umum', { content: 'Siapa bawa tenda?' })
+  saveStoredColonies([])
+  saveStoredChannels([])
+  replies['GET /v1/colony/colonies'] = replies[list] = []
+  expect(await coloniesApi.getColonies()).toContainEqual(expect.objectContaining({ id: 'a', name: 'Pendaki', delivery: 'refused' }))
+  expect(await channelsApi.getChannels('a')).toMatchObject([{ id: 'umum', colonyId: 'a' }])
 })
 
 test('a list that arrives when somebody else has signed in is not shown to them', async () => {

@@ -129,7 +129,7 @@ export const channelsApi = {
   },
 
   getChannels: async (colonyId?: string): Promise<Channel[]> =>
-    (await channelsApi.loadChannels(colonyId)) ?? withoutForeign(loadStoredChannels()).map(normalise).filter(isOf(colonyId)),
+    (await channelsApi.loadChannels(colonyId)) ?? withoutForeign(channelsWithWords()).map(normalise).filter(isOf(colonyId)),
 
   async createChannel(input: NewChannel): Promise<Channel | Refused> {
     const isAnnouncement = isAnnouncing(input)

@@ -15,7 +15,7 @@ import { saveOverLatest } from '../saveOverLatest'
 import { readStoredUser } from '../storedUser'
 import { changeColony, dropColony, findColony, keepColonies } from './colonyCache'
 import { defaultAccess } from './colonyDefaults'
-import { lostColony } from './lostColony'
+import { coloniesWithWords, lostColony } from './lostColony'
 
 type NewColony = Pick<Colony, 'name' | 'description' | 'iconUrl' | 'color' | 'category' | 'isPublic' | 'visibility'>
 /** What is to change, or how to make it of the colony as it is now. */
@@ -84,7 +84,7 @@ export const colonyRecords = {
     const now = loadStoredColonies()
     const { answered, added } = mergeAnswer(before, now, answer)
     const joined = [...answered, ...added.filter(({ delivery }) => delivery !== 'refused')]
-    const gone = now.filter(({ id }) => id !== homeColonyId && !joined.some((colony) => colony.id === id))
+    const gone = coloniesWithWords().filter(({ id }) => id !== homeColonyId && !joined.some((colony) => colony.id === id))
     const colonies = withHome([...joined, ...gone.flatMap((colony) => lostColony(colony) ?? [])])
     saveStoredColonies(colonies)
     return colonies

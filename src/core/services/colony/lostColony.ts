@@ -1,4 +1,4 @@
-import { loadStoredChannels, loadStoredColonies } from '../../localCache'
+import { loadStoredChannels, loadStoredColonies, withoutDoubles } from '../../localCache'
 import { isJustDeleted } from '../../mergeAnswer'
 import { allMessages, messagesOf } from '../../messageCache'
 import { withoutForeign } from '../../outbox/outbox'
@@ -10,15 +10,18 @@ import type { Channel, Colony } from '../../records'
 export const holdsUnsentWords = ({ id }: Channel): boolean =>
   withoutForeign(messagesOf(id)).some(({ delivery }) => delivery) || unsentInThreads().some(({ channelId }) => channelId === id)
 
-/** The stored channels, and those that have left the list while nobody was here, or somebody else, though one's own words wait there. */
-export function channelsWithWords(): Channel[] {
-  const stored = loadStoredChannels()
-  const unsent: Sendable[] = Object.values(allMessages()).flatMap((messages) => messages.filter(({ delivery }) => delivery))
-  const places = new Map(stored.map((channel) => [channel.id, channel]))
-  for (const { channelId: id, place } of [...withoutForeign(unsent), ...unsentInThreads()])
-    if (id && place && !places.has(id)) places.set(id, { ...place, id })
-  return [...places.values()]
+/** The signed-in person's own. */
+function unsentWords(): Sendable[] {
+  const messages: Sendable[] = Object.values(allMessages()).flatMap((list) => list.filter(({ delivery }) => delivery))
+  return [...withoutForeign(messages), ...unsentInThreads()]
 }
+
+/** The stored ones, and those that have left the list while nobody was here, or somebody else, though one's own words wait there. */
+export const channelsWithWords = (): Channel[] =>
+  withoutDoubles([...loadStoredChannels(), ...unsentWords().flatMap(({ place }) => place ?? [])])
+
+export const coloniesWithWords = (): Colony[] =>
+  withoutDoubles([...loadStoredColonies(), ...unsentWords().flatMap(({ colony }) => colony ?? [])])
 
 /**
  * A colony that one is no longer in: nothing is left of it, unless words of one's own still wait there to be copied. One that

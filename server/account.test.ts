@@ -175,10 +175,10 @@ test('an account takes along all that was written with it; what others wrote sta
   await ani.ask('POST', `/v1/colony/colonies/${colonyId}/invites`, {})
   const rule = { type: 'member', name: 'Ani Hilang', allow: ['SEND_MESSAGES'], deny: [] }
   await budi.ask('PUT', `/v1/colony/channels/${channelId}/permissions/${ani.id}`, rule)
-  const threadOf = async (name: string) =>
-    (await ani.ask('POST', `/v1/colony/channels/${channelId}/threads`, { name, initialMessage: 'Rahasia awal' })).body
-  const [answered] = [await threadOf('Terjawab'), await threadOf('Sepi')]
-  await budi.ask('POST', `/v1/colony/threads/${answered.id}/messages`, { content: 'Menurutku begini' })
+  const threadOf = async (name: string, more?: object) =>
+    (await ani.ask('POST', `/v1/colony/channels/${channelId}/threads`, { name, initialMessage: 'Rahasia awal', ...more })).body
+  const [answered, , onAnswer] = [await threadOf('Terjawab'), await threadOf('Sepi'), await threadOf('Baik', { messageId: answer.id })]
+  for (const { id } of [answered, onAnswer]) await budi.ask('POST', `/v1/colony/threads/${id}/messages`, { content: 'Menurutku begini' })
   const mention = { type: 'mention', messageId: first.id, channelId, targetUserIds: [budi.id] }
   await ani.ask('POST', '/v1/community/notifications', mention)
   const event = { title: 'Acara Ani', type: 'meeting', startTime: '2030-01-01T10:00', colonyId }
@@ -205,7 +205,12 @@ test('an account takes along all that was written with it; what others wrote sta
   expect([talk, notices, events]).toEqual([[], [], []])
   expect(messages.map(({ content }: { content: string }) => content)).toEqual(['Selamat datang di Uji Coba!', 'Baik', ''])
   expect(messages[1]).toMatchObject({ replyTo: null, reactions: {}, pinnedBy: 'Akun dihapus' })
-  expect(threads).toMatchObject([{ name: 'Terjawab', creatorName: 'Akun dihapus', messageCount: 1, isStartDeleted: true }])
+  const left = { creatorName: 'Akun dihapus', messageCount: 1 }
+  expect(threads).toMatchObject([
+    { ...left, name: 'Baik' },
+    { ...left, name: 'Terjawab', isStartDeleted: true },
+  ])
+  expect(threads[0]).not.toHaveProperty('isStartDeleted') // it began with what Budi wrote
   expect(cards).toMatchObject([{ title: 'Beli tenda', assigneeId: '', assigneeName: '' }])
   const statusOf = async (url: string) => (await fetch(service.origin + url)).status
   await expect.poll(() => statusOf(own)).toBe(404)

@@ -52,7 +52,7 @@ export function eraseWords({ store, rights, live, friends, files }: Service, { i
     const messageCount = store.threadMessages.count({ threadId })
     if (isOwn && messageCount === 0) return void store.threads.remove({ id: threadId })
     const lastMessageAt = store.threadMessages.latest({ threadId }, 1)[0]?.createdAt ?? thread.createdAt
-    store.threads.change(thread, { messageCount, lastMessageAt, ...(isOwn && { isStartDeleted: true }) })
+    store.threads.change(thread, { messageCount, lastMessageAt, ...(isOwn && !thread.messageId && { isStartDeleted: true }) })
   }
 }
 

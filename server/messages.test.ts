@@ -180,7 +180,11 @@ test('a thread shows the message on which it was begun as its writer’s, and lo
   const { channelId } = await startColony(ani, budi)
   const { id: messageId } = (await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Tenda bocor' })).body
   const { id } = (await budi.ask('POST', `/v1/colony/channels/${channelId}/threads`, { name: 'Tenda', messageId })).body
-  await budi.ask('POST', `/v1/colony/threads/${id}/messages`, { content: 'Bisa ditambal' })
+  const { createdAt } = (await budi.ask('POST', `/v1/colony/threads/${id}/messages`, { content: 'Bisa ditambal' })).body
+  const { id: late } = (await ani.ask('POST', `/v1/colony/threads/${id}/messages`, { content: 'Atau beli' })).body
+  await ani.ask('DELETE', `/v1/colony/messages/${late}`)
+  const threads = await budi.ask('GET', `/v1/colony/channels/${channelId}/threads`)
+  expect(threads.body).toMatchObject([{ id, messageCount: 1, lastMessageAt: createdAt }])
   const read = async () => (await budi.ask('GET', `/v1/colony/threads/${id}/messages`)).body
   const answer = { senderId: budi.id, content: 'Bisa ditambal' }
   expect(await read()).toMatchObject([{ id: messageId, senderId: ani.id, content: 'Tenda bocor' }, answer])

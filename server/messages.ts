@@ -167,7 +167,12 @@ export function createMessages(
     const thread = store.threads.get(threadId)
     if (!thread) return undefined
     const isStart = !thread.messageId && senderId === thread.creatorId && store.threadMessages.first({ threadId })?.id === id
-    return store.threads.change(thread, { messageCount: thread.messageCount - 1, ...(isStart && { isStartDeleted: true }) })
+    const lastMessageAt = store.threadMessages.latest({ threadId }, 2).find((one) => one.id !== id)?.createdAt ?? thread.createdAt
+    return store.threads.change(thread, {
+      messageCount: thread.messageCount - 1,
+      lastMessageAt,
+      ...(isStart && { isStartDeleted: true }),
+    })
   }
 
   const sentId = ({ clientId }: UnknownRecord): string | undefined =>

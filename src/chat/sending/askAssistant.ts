@@ -45,6 +45,9 @@ function launchApps(launches: AiToolCall[], channelId: string): void {
   }
 }
 
+/** Conversations draw bold words, and no italic ones: these would keep their asterisks. */
+const withoutItalics = (text: string): string => text.replace(/(?<!\*)\*(?![*\s])([^*\n]+)\*(?!\*)/g, '$1')
+
 /** What the assistant says to a message that calls it. */
 export async function askAssistant(asked: Question, world: MessageWorld): Promise<NewMessage> {
   const { text, channel } = asked
@@ -70,6 +73,6 @@ export async function askAssistant(asked: Question, world: MessageWorld): Promis
       ? world.t('Di panggung tidak ada aktivitas. Coba minta di channel lain.')
       : isToSend
         ? world.t('Pesan hanya saya kirimkan dari halaman saya sendiri. Buka Tovik lewat ikon rumah.')
-        : replyText || 'Halo! Saya Tovik Agent, asisten pintar Quorvane. Ada yang bisa saya bantu?',
+        : withoutItalics(replyText) || 'Halo! Saya Tovik Agent, asisten pintar Quorvane. Ada yang bisa saya bantu?',
   }
 }

@@ -148,6 +148,16 @@ test.each([
   expect(shown()[1]).toContain(answer)
 })
 
+test('what the assistant says in a channel names neither the friends of whoever asks nor marks that nobody draws', async () => {
+  const { world, actions } = writer()
+  world.allFriends = [{ id: 'jose', name: 'José', username: 'jose', email: '', avatar: null, status: 'online' }]
+  await actions.handleSendMessage('@tovik ada yang simpan video rapat?')
+  await vi.dynamicImportSettled()
+  await vi.advanceTimersByTimeAsync(5_000)
+  expect(shown()[1]).toContain('**Membuka aplikasi**: "Buka Velbrook Whiteboard", "Nonton')
+  expect(shown()[1]).not.toContain('José')
+})
+
 test('nobody answers a question that has been deleted', async () => {
   const store = (body: object) => ({ ...body, id: 'm1' })
   const { actions } = writer({ 'POST /v1/colony/channels/umum/messages': store, 'DELETE /v1/colony/messages/m1': {} })

@@ -1,4 +1,5 @@
 import { apiPath, request } from '../http'
+import { withoutDoubles } from '../localCache'
 import { isEqual } from '../mergeAnswer'
 import type { Message, Thread, ThreadMessage } from '../records'
 import { readItem, removeItem, writeItem } from '../storage'
@@ -14,12 +15,16 @@ const copyName = 'quorvane_thread_msgs'
 const unsent = unsentRecords('quorvane_unsent_replies')
 const unsentThreads = unsentRecords('quorvane_unsent_threads')
 
-/** Newest first. One that the service is known to have waits no more, even where another tab's news of it are yet to come. */
+/**
+ * Newest first. One that the service is known to have waits no more, even where another tab's news of it are yet to come. One that is
+ * in no list any more stays for as long as somebody can still save what they have answered there.
+ */
 function readThreads(channelId: string): Thread[] {
   const copy = readItem(listName, channelId)
   const isNew = (thread: Thread) => thread.channelId === channelId && !copy.some((one) => isSameRecord(one, thread))
-  const others = unsentThreads.read().filter(isNew)
-  return others.length > 0 ? [...others.reverse(), ...copy] : copy
+  const others = unsentThreads.read().filter(isNew).reverse()
+  const answered = withoutForeign(unsent.read()).flatMap(({ thread }) => (thread && isNew(thread) ? thread : []))
+  return others.length + answered.length > 0 ? withoutDoubles([...others, ...copy, ...answered]) : copy
 }
 
 const findThread = (channelId: string, threadId: string): Thread | undefined =>

@@ -18,7 +18,11 @@ export type Message = Known<MessageRecord, 'id' | 'channelId' | 'senderId' | 'se
 
 export type Thread = Known<ThreadRecord, 'id' | 'channelId' | 'name'> & Unsent
 
-export type ThreadMessage = Known<ThreadMessageRecord, 'id' | 'threadId' | 'senderId' | 'senderName' | 'content' | 'createdAt'> & Unsent
+export type ThreadMessage = Known<ThreadMessageRecord, 'id' | 'threadId' | 'senderId' | 'senderName' | 'content' | 'createdAt'> &
+  Unsent & {
+    /** While it is unsent: where it was written. */
+    thread?: Thread
+  }
 
 /** What somebody has done with a message, as it waits on this device. Done twice it is as done once. */
 export type MessageChange = {

@@ -200,6 +200,18 @@ test('what somebody deletes in a thread during an outage is gone at once, and th
   expect(sent.map(({ request }) => request)).toEqual([`DELETE ${threads}/t9`, 'DELETE /v1/colony/messages/soto'])
 })
 
+test('a thread that is in no list any more stands there for as long as an unsent reply waits in it', async () => {
+  const { replies } = fakeService({ [`GET ${threads}`]: [{ ...thread, id: 't6', name: 'Rute' }] })
+  await threadsApi.getThreads('forum')
+  await threadsApi.sendThreadMessage('t6', 'forum', { content: 'Lewat Selo' })
+  await threadsApi.sendThreadMessage('t6', 'forum', { content: 'Atau Cepogo' })
+  removeItem('quorvane_threads', 'forum') // somebody else was here
+  replies[`GET ${threads}`] = []
+  expect(await threadsApi.getThreads('forum')).toMatchObject([{ id: 't6', name: 'Rute' }])
+  for (const { id } of threadMessageShelf('t6').read()) await threadsApi.takeBackThreadMessage('t6', id, 'forum')
+  expect(await threadsApi.getThreads('forum')).toEqual([])
+})
+
 test('a thread that is gone keeps what somebody has yet to send in it, until they let it go', async () => {
   const { replies } = fakeService({ [`GET ${threads}`]: [{ ...thread, id: 't7' }] })
   await threadsApi.getThreads('forum')

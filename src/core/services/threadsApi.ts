@@ -100,7 +100,11 @@ export const threadsApi = {
     const fields = typeof to === 'string' ? more : to
     const channelId = typeof to === 'string' ? to : (to.channelId ?? '')
     const id = currentId(channelId, threadId) // the thread may have gone out while this was written
-    return send(threadMessageShelf(id, channelId), makeThreadMessage(id, channelId, fields), fields.senderId)
+    const thread = threadShelf(channelId)
+      .read()
+      .find((one) => one.id === id && !one.delivery)
+    const reply = { ...makeThreadMessage(id, channelId, fields), ...(thread && { thread }) }
+    return send(threadMessageShelf(id, channelId), reply, fields.senderId)
   },
 
   /** A refused message leaves its thread; so does one that still waits. Answers the service's record when it has gone out all the same. */

@@ -11,6 +11,7 @@ import { notificationsApi } from '@/core/services/notificationsApi'
 import { settings } from '@/core/settings'
 import { announce } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
+import { conversationKind } from '../messages/conversationKind'
 import { askAssistant, asksAssistant } from './askAssistant'
 import { cannedBotReply } from './cannedBotReply'
 import { collectMentionTargets } from './collectMentionTargets'
@@ -39,10 +40,10 @@ async function readersOf(channel: Channel, { membersByColony, directory, current
   return peopleInConversation(channel, known, currentUser?.id)
 }
 
-/** Those whom it names, and whom it answers. */
+/** Those whom it names, and whom it answers. Between two people every message calls the other one. */
 async function notifyCalled({ text, sent, channel, colony, read }: Written): Promise<void> {
   const { currentUser: user } = read()
-  const answeredId = sent.replyTo?.senderId
+  const answeredId = conversationKind(channel) === 'direct' ? undefined : sent.replyTo?.senderId
   if (!user || !(answeredId || text.includes('@'))) return
   const members = await readersOf(channel, read())
   const { allFriends, ownRights, activeColony, composer, t } = read()

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { Notification } from '@/core/records'
 import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
+import { noteSeen } from '@/core/unread'
 import { announce } from '@/core/windowEvents'
 import '../texts'
 import { translatorFor } from '@/ui/translation/translate'
@@ -61,6 +62,20 @@ describe('a list of notifications', () => {
     expect(unread()).toEqual([['n2'], ['n2']])
     act(() => page.current.handleMarkAllAsRead())
     expect(unread()).toEqual([[], []])
+  })
+
+  test('an answer that was read where it stands is no news; a mention waits', async () => {
+    const at = (minute: number) => `2026-05-01T08:0${minute}:00Z`
+    const answer = [
+      note('n1', { type: 'reply', createdAt: at(1) }),
+      note('n2', { type: 'reply', createdAt: at(3) }),
+      note('n3', { createdAt: at(1) }),
+    ]
+    const service = fakeService({ 'GET /v1/community/notifications': answer, '*': { success: true } })
+    noteSeen('ch_1', at(2))
+    const { result } = renderHook(() => useNotifications({ userId: 'ayu', occasion: 'start', t }))
+    await waitFor(() => expect(result.current.notifications.map(({ isRead }) => isRead)).toEqual([true, false, false]))
+    await waitFor(() => expect(service.sent.at(-1)?.request).toBe('PUT /v1/community/notifications/n1/read'))
   })
 
   test.each(['same', 'next'])('what was read while the service was silent is told to it later, by the %s page', async (page) => {

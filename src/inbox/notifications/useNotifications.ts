@@ -3,6 +3,7 @@ import type { Notification } from '@/core/records'
 import { notificationsApi } from '@/core/services/notificationsApi'
 import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
+import { readUpToIn } from '@/core/unread'
 import { useLoad } from '@/core/useLoad'
 import { useSame } from '@/core/useSame'
 import { announce, listen } from '@/core/windowEvents'
@@ -17,6 +18,10 @@ const markIn =
 
 const idsOfRead = (notifications: Notification[]): Set<string> =>
   new Set([...readItem('quorvane_read_notifications'), ...notifications.filter(({ isRead }) => isRead).map(({ id }) => id)])
+
+/** Whoever reads an answer where it stands needs no other news of it. */
+const isAnswerRead = ({ type, threadId, channelId, createdAt }: Notification): boolean =>
+  type === 'reply' && !threadId && createdAt <= readUpToIn(channelId ?? '')
 
 /** It stays read when the page is closed before the service has heard of it. */
 function noteRead(ids: string[]): void {
@@ -46,8 +51,9 @@ export function useNotifications({ userId, occasion, t }: Input) {
     onAnswer(answer !== null)
     if (!answer || !userId) return
     const mine = answer.filter(isMeantFor(userId))
+    for (const one of mine.filter(isAnswerRead)) readBefore.add(one.id)
     // Read stays read, also when the answer was on its way already.
-    setNotifications((latest) => mine.map(markIn(idsOfRead(latest))))
+    setNotifications((latest) => mine.map(markIn(new Set([...readBefore, ...idsOfRead(latest)]))))
     // What the service hasn't heard then, it hears now.
     const unheard = mine.filter(({ id, isRead }) => !isRead && readBefore.has(id)).map(({ id }) => id)
     for (const id of unheard) void notificationsApi.markAsRead(id)

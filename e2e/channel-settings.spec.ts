@@ -311,5 +311,5 @@ test('a half-written poll stays in sight, to copy, when its channel is locked, b
   await page.context().setOffline(true)
   await service.ask(ayu, 'DELETE', `/v1/colony/channels/${at.split('/')[3]}`)
   await page.context().setOffline(false)
-  await expect(page.getByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })).toContainText('Makan apa?')
+  await expect(page.getByRole('region', { name: 'Teks dari tempat yang sudah tidak ada' })).toContainText('Makan apa?')
 })

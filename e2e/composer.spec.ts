@@ -348,7 +348,7 @@ test('what was being written in a deleted channel goes to nobody else, and can b
   await expect(textOf('kosong')).toHaveValue('Halo semua')
 
   await remove(kitchen) // isn't open: whoever is writing elsewhere writes on
-  const lost = page.getByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })
+  const lost = page.getByRole('region', { name: 'Teks dari tempat yang sudah tidak ada' })
   await expect(lost).toContainText('Hanya untuk kita Masak apa?')
   await page.keyboard.type('!')
   await expect(textOf('kosong')).toHaveValue('Halo semua!')
@@ -370,7 +370,7 @@ test('what was begun in a group from which one was removed while one was away ca
   await page.goto(service.origin + outside.at)
   await service.ask(bima, 'PUT', `/v1/colony/channels/${id}`, { dmUserIds: [bima.id, citra.id] })
   await page.goto(service.origin + at)
-  await expect(page.getByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })).toContainText('Aku bawa senter')
+  await expect(page.getByRole('region', { name: 'Teks dari tempat yang sudah tidak ada' })).toContainText('Aku bawa senter')
   await expect(composerOf(page)).toHaveValue('')
 })
 
@@ -454,7 +454,7 @@ test('whoever is put out of a colony finds there what was just being sent, and t
   isOut()
   const message = page.getByRole('article').filter({ hasText: 'Kata terakhir' })
   await expect(message).toContainText('Tidak terkirim')
-  const lost = page.getByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })
+  const lost = page.getByRole('region', { name: 'Teks dari tempat yang sudah tidak ada' })
   await expect(lost).toContainText('Dan satu lagi')
   await expect(page.getByText('Dan satu lagi')).toHaveCount(1)
   await message.getByRole('button', { name: 'Hapus' }).click()

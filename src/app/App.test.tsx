@@ -345,9 +345,7 @@ test('what was begun in a channel that went while nobody here heard of it can st
   draftAt('ch_hilang', 'reply_1').write('Setuju, hari Sabtu')
   draftAt('ch_1').write('Pagi')
   openApp('/channels/hub_1/ch_1', community)
-  expect((await screen.findByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })).textContent).toContain(
-    'Setuju, hari Sabtu',
-  )
+  expect((await screen.findByRole('region', { name: 'Teks dari tempat yang sudah tidak ada' })).textContent).toContain('Setuju, hari Sabtu')
   expect(screen.getByRole<HTMLTextAreaElement>('textbox', { name: /^Kirim pesan ke/ }).value).toBe('Pagi')
   forgetDrafts()
 })

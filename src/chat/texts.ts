@@ -360,7 +360,7 @@ const texts = defineTexts({
   'Judul dan balasan tetap ada.': ['', 'The title and the replies stay.'],
   'Hapus Thread': ['', 'Delete thread'],
   'Hapus Post': ['', 'Delete post'],
-  'Semua pesan di dalamnya akan hilang untuk semua orang.': ['', 'All messages in it will be gone for everybody.'],
+  'Semua yang ditulis di dalamnya akan hilang untuk semua orang.': ['', 'All that was written in it will be gone for everybody.'],
 
   'Colony ini tidak jadi': ['', 'This colony did not come about'],
   'Hapus dari daftar': ['', 'Remove from the list'],

@@ -5,5 +5,5 @@ import { useTranslation } from './texts'
 /** What was begun in channels that are gone. It stands in one place: below the open channel's text box, or what stands for it. */
 export function LostWords() {
   const { t } = useTranslation()
-  return <KeptWords title={t('Teks dari channel yang sudah tidak ada')} words={lostWords()} />
+  return <KeptWords title={t('Teks dari tempat yang sudah tidak ada')} words={lostWords()} />
 }

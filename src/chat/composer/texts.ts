@@ -35,7 +35,7 @@ const texts = defineTexts({
   'Message {{place}}': ['Kirim pesan ke {{place}}'],
   '{{count}} / {{limit}} karakter': ['', '{{count}} / {{limit}} characters'],
   'Aksi Pesan (berkas, thread, jajak pendapat, aplikasi, kalender)': ['', 'Message actions (files, threads, polls, apps, calendar)'],
-  'Teks dari channel yang sudah tidak ada': ['', 'Text from a channel that is gone'],
+  'Teks dari tempat yang sudah tidak ada': ['', 'Text from a place that is gone'],
   Membalas: ['', 'Replying to'],
   'Batalkan Balasan': ['', 'Cancel the reply'],
   'Too many uploads!': ['Terlalu banyak berkas!'],

@@ -39,7 +39,7 @@ export function DeleteThread({ thread, threads: { talk, mayDelete }, label, open
         open={isAsking}
         onClose={() => setIsAsking(false)}
         title={`${t(label)}?`}
-        description={mayDeleteAll ? t('Semua pesan di dalamnya akan hilang untuk semua orang.') : t('Judul dan balasan tetap ada.')}
+        description={mayDeleteAll ? t('Semua yang ditulis di dalamnya akan hilang untuk semua orang.') : t('Judul dan balasan tetap ada.')}
         onConfirm={confirm}
         isLoading={deleting.isRunning}
       >

@@ -35,34 +35,35 @@ const open = (id: string) =>
     initialProps: { id },
   })
 
-test("one channel's mute is never written to the next", async () => {
+/** The service lays what it is sent over what it has. */
+function bellOf(channelId: string, more?: Partial<ChannelNotification>) {
+  let stored = setting(channelId, more)
+  return { [`PUT /v1/colony/channels/${channelId}/notifications`]: (body: object) => (stored = { ...stored, ...body }) }
+}
+
+test("a level chosen before the channel's setting has loaded lifts no mute, and takes none over from the channel before", async () => {
   const service = fakeService({
     'GET /v1/colony/channels/ch_1/notifications': setting('ch_1', { isMuted: true, mutedUntil: '8h' }),
     'GET /v1/colony/channels/ch_2/notifications': new Promise(() => {}),
-    'PUT /v1/colony/channels/ch_2/notifications': (body: object) => ({ ...setting('ch_2'), ...body }),
+    ...bellOf('ch_2', { isMuted: true, mutedUntil: '1h' }),
   })
   const { result, rerender } = open('ch_1')
   await waitFor(() => expect(result.current.channelNotification.mutedUntil).toBe('8h'))
   rerender({ id: 'ch_2' })
   expect(result.current.channelNotification.isMuted).toBe(false)
   await act(async () => result.current.handleUpdateNotification('mentions'))
-  expect(service.sent.at(-1)).toEqual({
-    request: 'PUT /v1/colony/channels/ch_2/notifications',
-    body: { level: 'mentions', isMuted: false, mutedUntil: null },
-  })
+  expect(service.sent.at(-1)).toEqual({ request: 'PUT /v1/colony/channels/ch_2/notifications', body: { level: 'mentions' } })
+  expect(result.current.channelNotification).toMatchObject({ level: 'mentions', isMuted: true, mutedUntil: '1h' })
 })
 
 test('what is left out keeps its value; a refused change is taken back', async () => {
-  const service = fakeService({
-    'GET /v1/colony/channels/ch_1/notifications': setting('ch_1'),
-    'PUT /v1/colony/channels/ch_1/notifications': (body: object) => ({ ...setting('ch_1'), ...body }),
-  })
+  const service = fakeService({ 'GET /v1/colony/channels/ch_1/notifications': setting('ch_1'), ...bellOf('ch_1') })
   const { result } = open('ch_1')
   await waitFor(() => expect(result.current.channelNotification.level).toBe('all'))
   await act(async () => result.current.handleUpdateNotification(undefined, true, '15m'))
   await act(async () => result.current.handleUpdateNotification('nothing'))
   const chosen = { level: 'nothing', isMuted: true, mutedUntil: '15m' }
-  expect(service.sent.at(-1)?.body).toEqual(chosen)
+  expect(result.current.channelNotification).toMatchObject(chosen)
 
   service.replies['PUT /v1/colony/channels/ch_1/notifications'] = refuse(403)
   await act(async () => result.current.handleUpdateNotification(undefined, false, null))
@@ -70,15 +71,12 @@ test('what is left out keeps its value; a refused change is taken back', async (
 })
 
 test('a level chosen after the whole category was muted leaves the open channel muted', async () => {
-  const service = fakeService({
-    'GET /v1/colony/channels/ch_1/notifications': setting('ch_1'),
-    'PUT /v1/colony/channels/ch_1/notifications': (body: object) => ({ ...setting('ch_1'), ...body }),
-  })
+  fakeService({ 'GET /v1/colony/channels/ch_1/notifications': setting('ch_1'), ...bellOf('ch_1') })
   const { result } = open('ch_1')
   await waitFor(() => expect(result.current.channelNotification.level).toBe('all'))
   await act(async () => void (await channelsApi.updateChannelNotification('ch_1', { isMuted: true, mutedUntil: '8h' })))
   await act(async () => result.current.handleUpdateNotification('mentions'))
-  expect(service.sent.at(-1)?.body).toEqual({ level: 'mentions', isMuted: true, mutedUntil: '8h' })
+  expect(result.current.channelNotification).toMatchObject({ level: 'mentions', isMuted: true, mutedUntil: '8h' })
 })
 
 test('the list follows what is pinned in the open channel, and drops an answer for another one', async () => {

@@ -98,18 +98,16 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
 
   const handleUpdateNotification: UpdateNotification = async (level, isMuted, mutedUntil) => {
     if (!channelId) return {}
-    const next = { ...channelNotification, ...given({ level, isMuted, mutedUntil }) }
+    const chosen = given({ level, isMuted, mutedUntil }) // what is shown of the rest may not be loaded yet
+    const next = { ...channelNotification, ...chosen }
     setChannelNotification(next)
     choicesOnTheirWay.current += 1
-    const answer = await channelsApi.updateChannelNotification(channelId, {
-      level: next.level,
-      isMuted: next.isMuted,
-      mutedUntil: next.mutedUntil,
-    })
+    const answer = await channelsApi.updateChannelNotification(channelId, chosen)
     choicesOnTheirWay.current -= 1
     onNotificationChange()
+    const result = isRefused(answer) ? channelNotification : { ...answer, channelId }
+    setChannelNotification((latest) => (latest === next ? result : latest))
     if (isRefused(answer)) {
-      setChannelNotification((latest) => (latest === next ? channelNotification : latest))
       toast.error(t('Gagal memperbarui notifikasi saluran'))
     } else if (isMuted === undefined) toast.success(t('Notifikasi saluran diatur ke: {{level}}', { level: next.level }))
     else toast.success(t(isMuted ? 'Saluran dibisukan 🔕' : 'Saluran dibunyikan kembali 🔔'))

@@ -104,17 +104,19 @@ test('a card goes only after a question, and not by the hand of somebody who may
   const cards = async () => (await service.ask(ayu, 'GET', `/v1/community/assignments?channelId=${board.id}`)).body
   await expect.poll(cards).toHaveLength(1)
 
+  const tasks = await open(bima, { at: '/assignments' })
+  const task = tasks.getByRole('listitem').filter({ hasText: 'Cat pagar' })
+  await task.hover()
   const rule = { type: 'role', name: '@everyone', allow: [], deny: ['SEND_MESSAGES'] }
   await service.ask(ayu, 'PUT', `/v1/colony/channels/${board.id}/permissions/@everyone`, rule)
   await expect(page.getByRole('button', { name: 'Tambah Kartu' })).toHaveCount(0)
   await expect(card('Cat pagar').getByRole('button')).toHaveAccessibleName('Lebih sedikit')
 
-  await page.goto(`${service.origin}/assignments`)
-  const task = page.getByRole('listitem').filter({ hasText: 'Cat pagar' })
-  await task.hover()
   await task.getByRole('button', { name: 'Hapus tugas' }).click()
-  await question.getByRole('button', { name: 'Hapus' }).click()
-  await expect(page.getByText('Kamu tidak punya izin untuk melakukan ini.')).toBeVisible()
+  await tasks.getByRole('dialog', { name: 'Hapus tugas' }).getByRole('button', { name: 'Hapus' }).click()
+  await expect(tasks.getByText('Kamu tidak punya izin untuk melakukan ini.')).toBeVisible()
+  await tasks.reload()
+  await expect(task.getByRole('button')).toHaveText(['', 'Buka di Papan'])
   await task.getByRole('button', { name: 'Tandai selesai' }).click()
   await expect(task).toHaveCount(0)
   expect(await cards()).toMatchObject([{ title: 'Cat pagar', columnId: 'done' }])

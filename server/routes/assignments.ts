@@ -25,7 +25,7 @@ const newCardShape = { ...cardShape, clientId: text(100), channelId: text(200), 
 const textsOf = ({ title = '', description = '', tags = [] }: Partial<Assignment>): string[] => [title, description, ...tags]
 
 export function assignmentRoutes({ routes, store, people, rights, rules, friends }: Service): void {
-  function answer({ givenBy, ...card }: StoredAssignment): Assignment {
+  function answer(me: Account, { givenBy, ...card }: StoredAssignment): Assignment {
     const { name: assigneeName, avatar: assigneeAvatar } = people.face(card.assigneeId)
     return {
       ...card,
@@ -33,6 +33,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
       assigneeAvatar,
       channelName: store.channels.get(card.channelId)?.name ?? '',
       hubName: store.colonies.get(card.colonyId)?.name ?? 'Quorvane',
+      ...(!mayWriteAt(me, card) && { isReadOnly: true }),
     }
   }
 
@@ -65,10 +66,10 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
 
   routes.get('/v1/community/assignments', ({ me, query }) => {
     const channelId = query('channelId')
-    if (channelId) return store.assignments.find({ channelId: rights.visibleChannel(me, channelId).id }).map(answer)
+    if (channelId) return store.assignments.find({ channelId: rights.visibleChannel(me, channelId).id }).map((card) => answer(me, card))
     const isTask = ({ colonyId, givenBy = '' }: StoredAssignment) => mayHave(me.id, colonyId) && !friends.hasBlocked(me.id, givenBy)
     const cards = store.assignments.find({ assigneeId: me.id }).filter(isTask)
-    return cards.filter((card) => !query('hubId') || card.colonyId === query('hubId')).map(answer)
+    return cards.filter((card) => !query('hubId') || card.colonyId === query('hubId')).map((card) => answer(me, card))
   })
 
   const make = (me: Account, body: UnknownRecord): StoredAssignment | Refusal => {
@@ -94,7 +95,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
 
   routes.post('/v1/community/assignments', ({ me, body }) => {
     const made = madeOnce(store, me, body, store.assignments, () => make(me, body))
-    return made instanceof Refusal ? made : answer(found(me, made.id)) // whoever repeats it may have left since
+    return made instanceof Refusal ? made : answer(me, found(me, made.id)) // whoever repeats it may have left since
   })
 
   routes.put('/v1/community/assignments/:id', ({ me, params, body }) => {
@@ -111,7 +112,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     if (refused) return refused
     const changed = store.assignments.change(card, { ...given, ...moved, ...passedOn })
     if (written.length > 0 && grows(card, changed)) requireRoomForPlans(store, card.colonyId, card.givenBy ?? me.id)
-    return answer(changed)
+    return answer(me, changed)
   })
 
   routes.delete('/v1/community/assignments/:id', ({ me, params }) => {

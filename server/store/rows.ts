@@ -126,7 +126,9 @@ export type MadeRecord = { id: string; madeId: string }
 
 export type StoredEvent = Omit<CalendarEvent, 'attendees'> & { creatorId: string; attendeeIds: string[] }
 /** `givenBy`: who has made it somebody's task. */
-export type StoredAssignment = Omit<Assignment, 'assigneeName' | 'assigneeAvatar' | 'channelName' | 'hubName'> & { givenBy?: string }
+export type StoredAssignment = Omit<Assignment, 'assigneeName' | 'assigneeAvatar' | 'channelName' | 'hubName' | 'isReadOnly'> & {
+  givenBy?: string
+}
 
 export type StoredCallLog = CallLogEntry & { userId: string }
 

@@ -40,6 +40,8 @@ export type Assignment = {
   hubName: string
   createdAt: string
   completedAt: string | null
+  /** The caller may not write on its board. */
+  isReadOnly?: true
 }
 
 /** Self. */

@@ -73,13 +73,22 @@ function TaskTools({ task, onOpenBoard, onEdit, onDelete }: Omit<AssignmentListI
   const quiet = 'transition-opacity pointer-fine:opacity-0 group-focus-within:opacity-100 group-hover:opacity-100'
   return (
     <div className="flex shrink-0 items-center gap-0.5 max-sm:w-full max-sm:flex-wrap max-sm:pl-8 pointer-coarse:gap-3">
-      <IconButton icon={Pencil} label={t('Edit Tugas')} className={mergeClassNames(quiet, 'max-sm:order-2')} onClick={() => onEdit(task)} />
-      <IconButton
-        icon={Trash2}
-        label={t('Hapus tugas')}
-        className={mergeClassNames(quiet, 'max-sm:order-3')}
-        onClick={() => onDelete(task)}
-      />
+      {!task.isReadOnly && (
+        <>
+          <IconButton
+            icon={Pencil}
+            label={t('Edit Tugas')}
+            className={mergeClassNames(quiet, 'max-sm:order-2')}
+            onClick={() => onEdit(task)}
+          />
+          <IconButton
+            icon={Trash2}
+            label={t('Hapus tugas')}
+            className={mergeClassNames(quiet, 'max-sm:order-3')}
+            onClick={() => onDelete(task)}
+          />
+        </>
+      )}
       {task.channelId && (
         <Button
           type="button"

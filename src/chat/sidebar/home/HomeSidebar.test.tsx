@@ -41,6 +41,12 @@ test('conversations bear the other person’s name and face, never one’s own',
   expect([...document.images].map((image) => image.getAttribute('src'))).toEqual(['/bima.png'])
 })
 
+test('only namesakes bear their username', () => {
+  const people: Person[] = [bima, { id: 'rina1', name: 'Rina', username: 'rina_w' }, { id: 'rina2', name: 'Rina', username: '@rina_h' }]
+  const { rows } = openSidebar({ people, dmChannels: ['rina1', 'bima', 'rina2'].map((id) => direct(id)) })
+  expect(rows()).toEqual(['RIRina@rina_w', 'Bima Putra', 'RIRina@rina_h'])
+})
+
 test('a group is left only after a question, a conversation closes at once', async () => {
   const group: Channel = { id: 'gdm-1', name: 'Tim Dapur', isGroupDm: true, dmUserIds: ['ayu', 'bima'] }
   const { user, onCloseDM, setActiveChannelId } = openSidebar({ dmChannels: [direct('bima'), group] })

@@ -149,7 +149,7 @@ type ConversationRowProps = {
 
 function ConversationRow({ conversation, isActive, peopleInCall, onOpen, onClose }: ConversationRowProps) {
   const { t } = useTranslation()
-  const { picture, status, people, unreadCount } = conversation
+  const { picture, status, people, username, unreadCount } = conversation
   const name = conversation.name || t('Pengguna')
   const isGroup = people !== undefined
   return (
@@ -175,16 +175,17 @@ function ConversationRow({ conversation, isActive, peopleInCall, onOpen, onClose
         isActive={isActive}
         isUnread={unreadCount > 0}
         mark={
-          isGroup &&
-          people > 0 && (
-            <span
-              role="img"
-              aria-label={t('{{count}} anggota', { count: people })}
-              className="shrink-0 text-xs font-normal text-quiet tabular-nums"
-            >
-              {people}
-            </span>
-          )
+          isGroup
+            ? people > 0 && (
+                <span
+                  role="img"
+                  aria-label={t('{{count}} anggota', { count: people })}
+                  className="shrink-0 text-xs font-normal text-quiet tabular-nums"
+                >
+                  {people}
+                </span>
+              )
+            : username && <span className="min-w-0 truncate text-xs font-normal text-quiet">{`@${username}`}</span>
         }
         badge={
           <>

@@ -1,6 +1,6 @@
 import { tidyDmChannels } from '@/core/localCache'
 import { messagesOf } from '@/core/messageCache'
-import { findPerson, peerOfDm, samePerson } from '@/core/people'
+import { findPerson, peerOfDm, samePerson, withoutAt } from '@/core/people'
 import type { Channel, CurrentUser, Person } from '@/core/records'
 
 /** A conversation as the list shows it: a direct one bears the other person's name and face, never the reader's own. */
@@ -13,6 +13,8 @@ export type ShownConversation = {
   status?: Person['status']
   /** Only of a group. */
   people?: number
+  /** Only where another conversation bears the same name. */
+  username?: string
 }
 
 const namesOfNobody = ['', 'direct message', 'pesan langsung', 'pengguna']
@@ -41,14 +43,17 @@ function showDirect(channel: Channel, others: Person[], user: CurrentUser): Show
     unreadCount,
     picture: pictures.find((picture) => picture && picture !== ownPicture) ?? undefined,
     status: peer?.status,
+    username: withoutAt(peer?.username),
   }
 }
 
 export function listConversations(channels: Channel[], people: Person[], user: CurrentUser): ShownConversation[] {
   const others = people.filter((member) => !samePerson(member, user))
   const direct = new Set(tidyDmChannels(channels.filter((channel) => !isGroup(channel))).map(({ id }) => id))
-  return channels.flatMap((channel) => {
+  const shown = channels.flatMap((channel) => {
     if (isGroup(channel)) return showGroup(channel)
     return (direct.has(channel.id) && showDirect(channel, others, user)) || []
   })
+  const names = shown.map(({ name }) => name)
+  return shown.map((one) => (names.indexOf(one.name) < names.lastIndexOf(one.name) ? one : { ...one, username: '' }))
 }

@@ -6,6 +6,7 @@ import type { VoiceSettings } from '@/core/VoiceSettings'
 import { menuRow } from '@/ui/menuClasses'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Slider } from '@/ui/Slider'
+import { keptHint } from '@/ui/settings-shell/keptHint'
 import { useTranslation } from '../texts'
 import { choicesOf, defaultDeviceTitle } from './deviceChoices'
 import { type DeviceType, splitDeviceLabel } from './splitDeviceLabel'
@@ -78,6 +79,7 @@ export function AudioDeviceChoices({ type, onOpenFullSettings }: AudioDeviceChoi
           isOpen={unfolded === 'profile'}
           onToggle={() => toggle('profile')}
         >
+          <p className="px-2 py-1 text-xs text-quiet">{t(keptHint)}</p>
           {(Object.keys(profiles) as VoiceSettings['inputProfile'][]).map((profile) => (
             <Choice
               key={profile}

@@ -10,6 +10,7 @@ import type { Audit } from './audit'
 import type { Channels } from './channels'
 import { newCode, newDomainToken, newId } from './ids'
 import type { Live } from './live'
+import { notify } from './notify'
 import { fullName, type People } from './people'
 import { Refusal } from './refusal'
 import type { Rights } from './rights'
@@ -25,7 +26,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
   const tellMembers = (colonyId: string, news: ColonyNews) =>
     live.send(membersOf(colonyId), 'COMMUNITY_COLONY_UPDATED', { colonyId, ...news })
 
-  /** With news that may change who may invite, these get the standing code, and the others lose it. */
+  /** For news that may change who may invite: whoever may gets the standing code, and the others lose it. */
   function tellRights(colony: StoredColony, news: ColonyNews): void {
     const { id: colonyId, inviteCode } = colony
     const members = membersOf(colonyId)
@@ -165,20 +166,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
 
     /** For somebody who has become a member by no press of their own: their pages show the colony, and a notification says why. */
     tellOf({ id: colonyId }: StoredColony, userId: string, title: string): void {
-      const place = { messageId: null, channelId: null, channelName: null, colonyId, hubName: null }
-      const createdAt = new Date().toISOString()
-      store.notifications.add({
-        id: newId('ntf'),
-        type: 'other',
-        title,
-        summary: '',
-        ...place,
-        actorId: colonyId,
-        userId,
-        isRead: false,
-        createdAt,
-      })
-      live.send([userId], 'COMMUNITY_NOTIFICATION', {})
+      notify(store, live, userId, { actorId: colonyId, colonyId, title, summary: '' })
       live.send([userId], 'COMMUNITY_MEMBER_UPDATED', { colonyId, userId, role: 'member', roleId: null })
     },
 

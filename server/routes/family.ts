@@ -1,5 +1,6 @@
 import { complete, name } from '../fields'
-import { newId, randomText } from '../ids'
+import { randomText } from '../ids'
+import { notify } from '../notify'
 import { fullName } from '../people'
 import { Refusal, unreachable } from '../refusal'
 import { ok } from '../routing'
@@ -21,22 +22,12 @@ export function familyRoutes({ routes, store, friends, live }: Service): void {
     if (!teen || teen.state || teen.id === me.id) throw new Refusal(422, 'Tidak ada orang dengan nama atau kode itu.')
     if (friends.hasBlocked(teen.id, me.id)) throw unreachable()
     if (store.notifications.first({ userId: teen.id, actorId: me.id, type: 'other', isRead: false })) return ok // asked already
-    store.notifications.add({
-      id: newId('ntf'),
-      type: 'other',
+    notify(store, live, teen.id, {
+      actorId: me.id,
+      colonyId: null,
       title: 'Permintaan Pusat Keluarga',
       summary: `${fullName(me)} ingin terhubung denganmu di Pusat Keluarga.`,
-      messageId: null,
-      channelId: null,
-      channelName: null,
-      colonyId: null,
-      hubName: null,
-      actorId: me.id,
-      userId: teen.id,
-      isRead: false,
-      createdAt: new Date().toISOString(),
     })
-    live.send([teen.id], 'COMMUNITY_NOTIFICATION', {})
     return ok
   })
 }

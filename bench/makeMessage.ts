@@ -25,17 +25,7 @@ export function makeMessage(channelId: string, people: string[], place: number, 
     createdAt: new Date(Date.now() - (count - place) * 7 * minute).toISOString(),
     attachments: place % 23 === 0 ? [{ type: 'image', url: '/art/fajar.svg', name: 'fajar.svg' }] : [],
     reactions: place % 5 === 0 ? { '❤️': people.slice(0, 2), '🔥': people.slice(2, 3) } : {},
-    replyTo:
-      place % 9 === 0 && place > 0
-        ? {
-            id: idAt(place - 1),
-            senderId: personAt(place - 1),
-            senderName: 'Bagas',
-            senderUsername: 'bagas',
-            senderAvatar: null,
-            content: 'Oke.',
-          }
-        : null,
+    replyTo: place % 9 === 0 && place > 0 ? { id: idAt(place - 1), senderId: personAt(place - 1), content: 'Oke.' } : null,
     poll: null,
     isPinned: false,
     pinnedAt: null,

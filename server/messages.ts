@@ -14,19 +14,18 @@ import { forbidden, Refusal } from './refusal'
 import type { Rights } from './rights'
 import { readableIn, type SendingRules } from './sendingRules'
 import { filesAddress, filesIn } from './store/fileNames'
-import type { Account, StoredChannel, StoredColony, StoredMessage, StoredThread, StoredThreadMessage } from './store/rows'
+import type { Account, StoredChannel, StoredColony, StoredMessage, StoredQuote, StoredThread, StoredThreadMessage } from './store/rows'
 import type { Store } from './store/Store'
 
 export type Messages = ReturnType<typeof createMessages>
 type Sender = Pick<MessageRecord, 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'>
 type SentAttachment = Body<typeof messageShape>['attachments'][number]
 type Stored = StoredMessage | StoredThreadMessage
-type Answered<M extends Stored> = Omit<M, 'postedBy' | 'bot' | 'greets'> & Sender
+type Answered<M extends Stored> = Omit<M, 'postedBy' | 'bot' | 'greets' | 'replyTo'> & Sender & { replyTo: ReplyPreview | null }
 
 /** Far over what people can type: an encrypted text is longer, and the assistant writes more. */
 const longestMessage = 40_000
 const carriesFile = new Set<Attachment['type']>(['image', 'video', 'audio', 'file', 'voice-note'])
-const quotedSender = ({ senderName, senderUsername, senderAvatar }: Sender) => ({ senderName, senderUsername, senderAvatar })
 
 export function createMessages(
   store: Store,
@@ -62,10 +61,14 @@ export function createMessages(
       if (!message.bot) senders.set(message.senderId, sender)
       return sender
     }
+    const quotedSender = (original: Stored) => {
+      const { senderName, senderUsername, senderAvatar } = senderNow(original)
+      return { senderName, senderUsername, senderAvatar }
+    }
     return messages.map((message) => {
-      const { postedBy, bot, greets, ...shown } = message
-      const original = message.replyTo && findWritten({ id: message.replyTo.id })
-      const replyTo = message.replyTo && original ? { ...message.replyTo, ...quotedSender(senderNow(original)) } : null
+      const { postedBy, bot, greets, replyTo: quoted, ...shown } = message
+      const original = quoted && findWritten({ id: quoted.id })
+      const replyTo = quoted && original ? { ...quoted, ...quotedSender(original) } : null
       const pinner = 'pinnedBy' in message && message.pinnedBy
       const pinnedBy = pinner && (people.face(pinner).name || pinner) // older data holds the name itself
       return { ...shown, replyTo, ...(pinnedBy && { pinnedBy }), attachments: cards(message), ...senderNow(message) }
@@ -79,11 +82,11 @@ export function createMessages(
   }
 
   /** Quotes what somebody really wrote. */
-  function quote(sent: Body<typeof messageShape>['replyTo'], me: Account, channel: StoredChannel): ReplyPreview | null {
+  function quote(sent: Body<typeof messageShape>['replyTo'], me: Account, channel: StoredChannel): StoredQuote | null {
     const original = sent && (findWritten({ id: sent.id }) ?? findWritten({ postedBy: me.id, clientId: sent.id }))
     if (original?.channelId !== channel.id) return null
     const content = quotedText({ content: original.content, attachments: cardsIn(channel)(original) })
-    return { id: original.id, senderId: original.senderId, ...quotedSender(senderOf(original, channel.colonyId)), content }
+    return { id: original.id, senderId: original.senderId, content }
   }
 
   /** Attachments as they are answered: with the message's poll, which is stored once, and with an app's own name, whatever was sent. */

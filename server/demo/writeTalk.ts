@@ -1,18 +1,19 @@
-import type { Attachment, Poll, ReplyPreview } from '@/core/records'
+import type { Attachment, Poll } from '@/core/records'
 import { newId } from '../ids'
-import type { StoredMessage } from '../store/rows'
+import type { StoredQuote } from '../store/rows'
 import type { Store } from '../store/Store'
 import { day, moment } from './moments'
-import { idOf, idsOf, residents } from './residents'
+import { idOf, idsOf } from './residents'
 import type { Line, Thread } from './script'
 
 /** Named messages, for whatever answers or points to them. */
-export type Quotes = Map<string, ReplyPreview>
+export type Quotes = Map<string, StoredQuote>
 
 export function writeTalk(store: Store, channelId: string, lines: Line[], quotes: Quotes, now: number): void {
   for (const line of lines) {
-    const message = store.messages.add({ ...written(line, channelId, quotes, now), poll: pollOf(line, now), ...pinOf(line, now) })
-    if (line.key) quotes.set(line.key, quoted(line, message))
+    const message = { ...written(line, channelId, quotes, now), poll: pollOf(line, now), ...pinOf(line, now) }
+    const { id, senderId, content } = store.messages.add(message)
+    if (line.key) quotes.set(line.key, { id, senderId, content })
   }
 }
 
@@ -27,7 +28,7 @@ export function writeThread(store: Store, channelId: string, { name, lines }: Th
   for (const message of messages) store.threadMessages.add({ ...message, threadId: thread.id })
 }
 
-function written(line: Line, channelId: string, quotes: Map<string, ReplyPreview>, now: number) {
+function written(line: Line, channelId: string, quotes: Quotes, now: number) {
   const replyTo = quotes.get(line.replyTo ?? '') ?? null
   const isTovik = line.by === 'tovik'
   const senderId = line.by === 'tovik' ? 'tovik_agent' : idOf(line.by)
@@ -48,12 +49,6 @@ function written(line: Line, channelId: string, quotes: Map<string, ReplyPreview
 function attached({ picture, poll }: Line): Attachment[] {
   if (poll) return [{ type: 'poll', url: '', name: poll.question }]
   return picture ? [{ type: 'image', url: `/art/${picture.file}.svg`, name: picture.name, size: picture.size }] : []
-}
-
-function quoted({ by }: Line, { id, senderId, content }: Pick<StoredMessage, 'id' | 'senderId' | 'content'>): ReplyPreview {
-  if (by === 'tovik') throw new Error('Nobody answers Tovik here')
-  const { first, last, username, picture } = residents[by]
-  return { id, senderId, senderName: `${first} ${last}`, senderUsername: username, senderAvatar: `/art/${picture}.svg`, content }
 }
 
 function pollOf({ poll, at }: Line, now: number): Poll | null {

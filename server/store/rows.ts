@@ -17,6 +17,7 @@ import type {
   Quest,
   ReadState,
   RegisteredGame,
+  ReplyPreview,
   Role,
   Stage,
   ThreadMessageRecord,
@@ -113,12 +114,19 @@ export type Template = {
 }
 
 type Sender = 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'
+/** Its writer is looked up for each answer. */
+export type StoredQuote = Pick<ReplyPreview, 'id' | 'senderId' | 'content'>
 /** `postedBy` is the person who acted; only a bot brings a name of its own. `greets`: the newcomer whom it names. */
-type Posted = { postedBy: string; bot?: { name: string; username: string | null; email: string; avatar: string | null }; greets?: string }
+type Posted = {
+  postedBy: string
+  bot?: { name: string; username: string | null; email: string; avatar: string | null }
+  greets?: string
+  replyTo: StoredQuote | null
+}
 /** `pinnedBy` is an id. */
-export type StoredMessage = Omit<MessageRecord, Sender> & Posted
+export type StoredMessage = Omit<MessageRecord, Sender | 'replyTo'> & Posted
 export type StoredThread = Omit<ThreadRecord, 'creatorName' | 'creatorAvatar'>
-export type StoredThreadMessage = Omit<ThreadMessageRecord, Sender> & Posted
+export type StoredThreadMessage = Omit<ThreadMessageRecord, Sender | 'replyTo'> & Posted
 /** An id from somebody's page whose message or conversation with the assistant is gone: a repeat must not bring it back. */
 export type SpentClientId = { id: string }
 /** What somebody made under a `clientId`. */

@@ -32,7 +32,7 @@ export function botSender(
 ): Pick<StoredMessage, 'senderId' | 'bot'> | undefined {
   const { senderId, replyTo } = complete(body, botShape)
   const bot = botWith(senderId, store.colonies.get(channel.colonyId)?.installedApps)
-  const asked = bot && replyTo && ownMessage(store.messages, me, channel, replyTo.id)
+  const asked = bot && replyTo && ownMessage(store, me, channel, replyTo.id)
   if (!asked) return undefined
 
   const { enabled = true, allowedChannels = [] } = bot

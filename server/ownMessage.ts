@@ -1,11 +1,10 @@
 import type { Account, StoredChannel, StoredMessage, StoredThreadMessage } from './store/rows'
-import type { Table } from './store/Table'
+import type { Store } from './store/Store'
 
-type Written = StoredMessage | StoredThreadMessage
-
-/** What this person has written in this channel, or in its threads, under the service's id or the one that their page had given it. */
-export function ownMessage<M extends Written>(written: Table<M>, me: Account, { id: channelId }: StoredChannel, id: string): M | undefined {
-  const first = (where: Partial<Pick<Written, 'id' | 'clientId' | 'postedBy'>>) =>
-    written.first({ ...where, channelId, senderId: me.id } as Parameters<typeof written.first>[0])
-  return first({ id }) ?? first({ postedBy: me.id, clientId: id })
+/** What this person has written in this channel or its threads, under the service's id or the one that their page had given it. */
+export function ownMessage(store: Store, me: Account, channel: StoredChannel, id: string): StoredMessage | StoredThreadMessage | undefined {
+  const own = { channelId: channel.id, senderId: me.id }
+  const find = (where: { id: string } | { postedBy: string; clientId: string }) =>
+    store.messages.first({ ...where, ...own }) ?? store.threadMessages.first({ ...where, ...own })
+  return find({ id }) ?? find({ postedBy: me.id, clientId: id })
 }

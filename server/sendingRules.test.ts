@@ -170,7 +170,7 @@ test('what somebody wants to hear holds on all of their pages, and a timed mute 
   vi.advanceTimersByTime(10 * 60_000)
   await ani.ask('PUT', path, mute) // begins anew
   vi.advanceTimersByTime(10 * 60_000)
-  await ani.ask('PUT', path, { ...mute, level: 'mentions' })
+  await ani.ask('PUT', path, { level: 'mentions' }) // goes on
   vi.advanceTimersByTime(6 * 60_000)
   const { body: channels } = await ani.ask('GET', '/v1/colony/channels')
   vi.advanceTimersByTime(60 * 60_000)

@@ -207,11 +207,9 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
   routes.put('/v1/colony/channels/:id/notifications', ({ me, params, body }) => {
     rights.channel(me, params.id, 'see')
     const id = `${params.id}:${me.id}`
-    const before = channels.notificationsOf(params.id, me.id)
-    const after = { ...before, ...changes(body, notificationShape) }
-    // Whoever chooses a level sends along what was muted before.
-    const isSameMute = body.level !== undefined && after.isMuted === before.isMuted && after.mutedUntil === before.mutedUntil
-    const endsAt = isSameMute ? store.channelNotifications.get(id)?.endsAt : muteEnd(after)
+    const chosen = changes(body, notificationShape)
+    const after = { ...channels.notificationsOf(params.id, me.id), ...chosen }
+    const endsAt = chosen.isMuted === undefined ? store.channelNotifications.get(id)?.endsAt : muteEnd(after)
     channels.setNotifications({ ...after, endsAt, id })
     return after
   })

@@ -38,13 +38,13 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
   routes.post('/v1/community/notifications', ({ me, body }) => {
     const { targetUserIds, channelId, ...given } = complete(body, notificationShape)
     const channel = rights.channel(me, channelId, 'see')
-    const { type, messageId } = given
-    const message = ownMessage(store.messages, me, channel, messageId) ?? ownMessage(store.threadMessages, me, channel, messageId)
+    const { type } = given
+    const message = ownMessage(store, me, channel, given.messageId)
     if (!message) throw forbidden('Hanya pesan yang kamu tulis di sana yang bisa diberitahukan.')
     const summary = isEncryptedText(message.content) ? given.summary : message.content
     const refused = rules.moderate(me, channel, summary)
     if (refused) return refused
-    const title = `@${fullName(me)} ${given.type === 'reply' ? 'membalas pesan Anda' : 'menyebut Anda'} di #${channel.name}`
+    const title = `@${fullName(me)} ${type === 'reply' ? 'membalas pesan Anda' : 'menyebut Anda'} di #${channel.name}`
     const colonyId = channel.colonyId
     const place = { channelName: channel.name || given.channelName, hubName: store.colonies.get(colonyId)?.name ?? given.hubName }
     const isTold = (userId: string) => store.notifications.first({ messageId: message.id, type, userId, actorId: me.id }) // by a repeat
@@ -79,7 +79,7 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
     return ok
   })
 
-  /** The page lists those called by their own name first, then those by their role. */
+  /** Whom a text calls by name or role. The page lists those called by their own name first: further down only roles count. */
   function namedIn(words: string, colonyId: string): (userId: string, place: number) => boolean {
     const roles = store.roles.find({ colonyId }).map(({ name }) => withoutAt(name))
     const called = roles.filter((role) => mentions(words, role)).map((role) => role.toLowerCase())

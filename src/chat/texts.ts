@@ -101,7 +101,6 @@ const texts = defineTexts({
   'Anggota Grup': ['', 'Group members'],
   'Tambah Teman ke Grup': ['', 'Add a friend to the group'],
   'Kirim Pesan DM Pribadi': ['', 'Write a direct message'],
-  Profil: ['', 'Profile'],
   'Tinggalkan Grup': ['', 'Leave the group'],
   Tinggalkan: ['', 'Leave'],
   'Apakah Anda yakin ingin meninggalkan grup ini? Anda tidak akan menerima pesan baru dari grup ini lagi.': [

@@ -240,7 +240,6 @@ const texts = defineTexts({
   'To Do': ['Rencana'],
   'In Progress': ['Dikerjakan'],
   '@Mentions': ['@Sebutan'],
-  'Kirim pesan ke {{name}}': ['', 'Write to {{name}}'],
 
   // The same in both languages
   Agenda: [],

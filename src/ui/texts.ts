@@ -18,7 +18,6 @@ const texts = defineTexts({
   Reset: ['Atur ulang'],
   Konfirmasi: ['', 'Confirm'],
   Kembali: ['', 'Back'],
-  Lanjut: ['', 'Continue'],
   Ubah: ['', 'Edit'],
   'Cari...': ['', 'Search...'],
   'Pilih opsi...': ['', 'Choose an option...'],

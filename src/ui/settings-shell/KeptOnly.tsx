@@ -1,3 +1,4 @@
+import { keptHint } from './keptHint'
 import { useTranslation } from './texts'
 
 /** Beside choices that promise protection, as long as nothing acts on them: somebody may rely on them. `rules` names them where only some are meant. */
@@ -11,7 +12,7 @@ export function KeptOnly({ rules }: { rules?: string[] }) {
           <span className="text-quiet">{rules.map((rule) => `“${rule}”`).join(', ')}.</span>
         </>
       ) : (
-        t('Hanya disimpan; layanan belum menjalankannya.')
+        t(keptHint)
       )}
     </span>
   )

@@ -135,7 +135,6 @@ const texts = defineTexts({
   'Aturan izin ini tidak sah.': ['', 'This permission rule isn’t valid.'],
   'Kamu tidak bisa memberi izin yang tidak kamu punya.': ['', 'You can’t grant permissions that you don’t have.'],
   'Kamu tidak bisa mengatur izin yang tidak kamu punya.': ['', 'You can’t change permissions that you don’t have.'],
-  'Colony ini belum punya tag.': ['', 'This colony has no tag yet.'],
   'Template ini tidak dikenal.': ['', 'This template is unknown.'],
   'Kode template ini sudah dipakai colony lain.': ['', 'Another colony uses this template code already.'],
   'Token verifikasi belum ditemukan di catatan TXT {{domain}}.': ['', 'The verification token isn’t in the TXT records of {{domain}} yet.'],
@@ -143,7 +142,6 @@ const texts = defineTexts({
   // Apps and quests
   'Aplikasi ini tidak ada.': ['', 'This app doesn’t exist.'],
   'Aplikasi ini tidak aktif di channel ini.': ['', 'This app isn’t active in this channel.'],
-  'Aplikasi ini sudah menjawab pesan itu.': ['', 'This app has answered that message already.'],
   'Webhook ini sudah tidak ada.': ['', 'This webhook no longer exists.'],
   'Alamat webhook ini tidak berlaku.': ['', 'This webhook address isn’t valid.'],
   'Quest ini sudah berakhir.': ['', 'This quest has ended.'],

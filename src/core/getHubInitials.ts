@@ -1,5 +1,6 @@
-// Whole characters: a name may begin with an emoji, which is two code units long.
-const firstLetter = (text: string): string => [...text][0] ?? ''
+import { lettersOf } from './lettersOf'
+
+const firstLetter = (text: string): string => lettersOf(text)[0] ?? ''
 const firstLetters = (pieces: string[]): string => pieces.slice(0, 3).map(firstLetter).join('')
 
 /** Up to three letters that stand for a colony without a picture: of its words, else of its capitals. */

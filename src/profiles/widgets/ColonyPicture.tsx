@@ -1,3 +1,4 @@
+import { lettersOf } from '@/core/lettersOf'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 
 export const ColonyPicture = ({ name, url, className }: { name: string; url?: string | null; className: string }) => (
@@ -8,6 +9,6 @@ export const ColonyPicture = ({ name, url, className }: { name: string; url?: st
       className,
     )}
   >
-    {url ? <img src={url} alt="" className="size-full object-cover" /> : [...name].slice(0, 2).join('')}
+    {url ? <img src={url} alt="" className="size-full object-cover" /> : lettersOf(name).slice(0, 2).join('')}
   </span>
 )

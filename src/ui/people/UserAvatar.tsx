@@ -44,15 +44,16 @@ const containsAny = (text: string, pieces: string[]) => pieces.some((piece) => t
 type InitialsProps = { name: string; size: number; isActive: boolean }
 
 function SquareInitials({ name, size, isActive }: InitialsProps) {
+  const initials = getHubInitials(name)
   return (
     <span
       className={mergeClassNames(
-        'grid size-full place-items-center rounded-[inherit] font-semibold',
+        'grid size-full place-items-center rounded-[inherit] font-semibold whitespace-nowrap',
         isActive ? 'text-link' : 'border border-sidebar-border text-foreground',
       )}
-      style={{ fontSize: zoomed(Math.max(11, Math.floor(size * 0.38))) }}
+      style={{ fontSize: zoomed(Math.max(11, Math.floor(size * (initials.length > 2 ? 0.3 : 0.38)))) }}
     >
-      {getHubInitials(name)}
+      {initials}
     </span>
   )
 }

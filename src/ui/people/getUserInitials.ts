@@ -1,5 +1,6 @@
-// Whole characters: a name may begin with an emoji, which is two code units long.
-const firstOf = (word: string, count = 1) => [...word].slice(0, count).join('')
+import { lettersOf } from '@/core/lettersOf'
+
+const firstOf = (word: string, count = 1) => lettersOf(word).slice(0, count).join('')
 
 export function getUserInitials(name?: string | null): string {
   const trimmed = name?.trim()

@@ -15,6 +15,7 @@ test.each([
   ['Ayu Lestari Dewi', 'AL'],
   ['🌙 bulan', '🌙B'],
   ['🌙bulan', '🌙B'],
+  ['Iyan 🇮🇩', 'I🇮🇩'],
   ['  ', 'U'],
   [undefined, 'U'],
 ])('the initials of %s are %s', (name, initials) => expect(getUserInitials(name)).toBe(initials))

@@ -101,8 +101,6 @@ export const storageItems = {
   quorvane_read_notifications: texts(),
   quorvane_friends: records<Friend>({ copy: true }),
   quorvane_blocked_users: texts(),
-  quorvane_colony_folders: records<RailFolder>(),
-  quorvane_friend_folders: records<RailFolder>(),
 
   quorvane_user_profile: record<Partial<Profile>>(),
   quorvane_user_presence: text('online'),
@@ -119,6 +117,8 @@ export const storageItems = {
   quorvane_family_tab_enabled: flag(true),
   quorvane_family_emails_enabled: flag(true),
   // What older versions kept here moves into the settings.
+  quorvane_colony_folders: records<RailFolder>(),
+  quorvane_friend_folders: records<RailFolder>(),
   quorvane_activity_sharing: record<{ [choice: string]: boolean }>(),
   quorvane_activity_colony_privacy_scope: text('all'),
   quorvane_activity_colony_privacy_map: record<{ [colonyId: string]: boolean }>(),

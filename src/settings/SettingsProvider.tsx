@@ -7,8 +7,7 @@ import { listen } from '@/core/windowEvents'
 import { DialogPane } from '@/ui/DialogPane'
 import { loadLater } from '@/ui/loadLater'
 import { useFollowedLook } from './appearance/useFollowedLook'
-import { moveActivityChoices } from './apps/moveActivityChoices'
-import { moveRailFolders } from './moveRailFolders'
+import { moveOldChoices } from './moveOldChoices'
 import { useTranslation } from './texts'
 
 const UserSettingsDialog = loadLater(async () => (await import('./dialog/UserSettingsDialog')).UserSettingsDialog)
@@ -19,8 +18,7 @@ export function SettingsProvider({ children }: { children: ReactNode }) {
   const { currentUser, requireAuth } = useWhereabouts()
   useLoad(occasionOf(currentUser?.id, useReturns()), async () => {
     await settingsApi.getSettings()
-    moveActivityChoices()
-    moveRailFolders()
+    moveOldChoices()
   })
   useFollowedLook(currentUser?.id)
   const [opening, setOpening] = useState({ isOpen: false, section: 'account', count: 0 })

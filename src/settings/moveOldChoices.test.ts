@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
-import { moveRailFolders } from '../moveRailFolders'
-import { moveActivityChoices } from './moveActivityChoices'
+import { moveOldChoices } from './moveOldChoices'
 
 test('what was limited on this device alone reaches the service, once', async () => {
   signIn()
@@ -10,8 +9,8 @@ test('what was limited on this device alone reaches the service, once', async ()
   localStorage.setItem('quorvane_activity_colony_privacy_map', '{"kantor":false,"gunung":false}')
   localStorage.setItem('quorvane_user_settings', '{"activitySharing":{"colonies":{"gunung":true}}}')
   const { sent } = fakeService({ 'PUT /v1/users/me/settings': (body: unknown) => body })
-  moveActivityChoices()
-  moveActivityChoices()
+  moveOldChoices()
+  moveOldChoices()
   await vi.waitFor(() => expect(sent).toHaveLength(1))
   expect(sent[0]?.body).toMatchObject({ activitySharing: { scope: 'small', colonies: { kantor: false, gunung: true } } })
 })
@@ -22,8 +21,8 @@ test('folders of the rail that only this device had reach the service, once, bes
   localStorage.setItem('quorvane_colony_folders', JSON.stringify([folder('lama')]))
   localStorage.setItem('quorvane_user_settings', JSON.stringify({ rail: { colonies: [folder('baru')] } }))
   const { sent } = fakeService({ 'PUT /v1/users/me/settings': (body: unknown) => body })
-  moveRailFolders()
-  moveRailFolders()
+  moveOldChoices()
+  moveOldChoices()
   await vi.waitFor(() => expect(sent).toHaveLength(1))
   expect(sent[0]?.body).toEqual({ rail: { colonies: [folder('baru'), folder('lama')] } })
 })

@@ -8,7 +8,6 @@ import { announce } from '@/core/windowEvents'
 import { useCalendarEvents } from '@/inbox/calendar/useCalendarEvents'
 import { useCallLogs } from '@/inbox/calls/useCallLogs'
 import { useFriends } from '@/inbox/friends/useFriends'
-import { useMentionSignal } from '@/inbox/notifications/useMentionSignal'
 import { useNotifications } from '@/inbox/notifications/useNotifications'
 import { useMessageRequests } from '@/inbox/requests/useMessageRequests'
 import { useAssignments } from '@/inbox/tasks/useAssignments'
@@ -32,12 +31,12 @@ export function useHomeFeatures({ socket, currentUser, directory, dmChannels, ac
   const fromOthers = occasion && `${occasion} ${friends.blockedIds}` // those of somebody blocked stay away
   const messageRequests = useMessageRequests(fromOthers, t)
   const notifications = useNotifications({ userId, occasion, t })
-  useMentionSignal(socket)
   const calendar = useCalendarEvents(occasion && `${occasion} ${activeColonyId}`, t)
   const assignments = useAssignments(fromOthers, t)
   const callLogs = useCallLogs(occasion)
 
   useSocketEvent(socket, 'COMMUNITY_FRIENDS_CHANGED', friends.refetch)
+  useSocketEvent(socket, 'COMMUNITY_NOTIFICATION', () => announce('quorvane_notification_updated'))
 
   // Whoever writes for the first time now waits for an answer.
   useSocketEvent(socket, 'COMMUNITY_CHAT_MESSAGE', ({ channelId = '', senderId }) => {

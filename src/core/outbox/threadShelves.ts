@@ -27,11 +27,11 @@ function readThreads(channelId: string): Thread[] {
   return others.length + answered.length > 0 ? withoutDoubles([...others, ...copy, ...answered]) : copy
 }
 
-const findThread = (channelId: string, threadId: string): Thread | undefined =>
+/** The service gives a thread that was begun here another id: it is found by both. */
+export const findThread = (channelId: string, threadId: string): Thread | undefined =>
   readThreads(channelId).find(({ id, clientId }) => id === threadId || clientId === threadId)
 
-/** The service gives a thread that was begun here another id. */
-export const currentId = (channelId: string, threadId: string): string => findThread(channelId, threadId)?.id ?? threadId
+const currentId = (channelId: string, threadId: string): string => findThread(channelId, threadId)?.id ?? threadId
 
 /** A reply keeps the id under which its thread was begun. */
 const threadOf = ({ channelId = '', threadId }: ThreadMessage): string => currentId(channelId, threadId)

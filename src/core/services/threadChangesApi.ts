@@ -1,7 +1,7 @@
 import { apiPath } from '../http'
 import { dropReply, loseThread } from '../outbox/goneThreads'
 import { sendChange } from '../outbox/messageChangeShelf'
-import { threadShelf } from '../outbox/threadShelves'
+import { findThread, threadShelf } from '../outbox/threadShelves'
 import type { Message, Thread } from '../records'
 import { given } from '../shapes'
 import { type Refused, write } from './answers'
@@ -9,10 +9,7 @@ import { threadsApi } from './threadsApi'
 
 type Done = { success: true; id: string } | Refused
 
-const isUnsent = (channelId: string, threadId: string): boolean =>
-  threadShelf(channelId)
-    .read()
-    .some(({ id, delivery }) => delivery && id === threadId)
+const isUnsent = (channelId: string, threadId: string): boolean => findThread(channelId, threadId)?.delivery !== undefined
 
 /** What happens to threads and their messages once they are there. */
 export const threadChangesApi = {

@@ -6,7 +6,7 @@ import { inTurn } from '../outbox/inTurn'
 import { isDeletedHere } from '../outbox/messageChangeShelf'
 import { type NotSent, send, shelve, takeBack, withoutForeign } from '../outbox/outbox'
 import { receiveList } from '../outbox/receiveList'
-import { currentId, threadMessageShelf, threadShelf } from '../outbox/threadShelves'
+import { findThread, threadMessageShelf, threadShelf } from '../outbox/threadShelves'
 import { dropFiles } from '../outbox/unsentFiles'
 import type { Thread, ThreadMessage } from '../records'
 import { loadList } from './answers'
@@ -99,11 +99,9 @@ export const threadsApi = {
   ): Promise<ThreadMessage | NotSent<ThreadMessage>> {
     const fields = typeof to === 'string' ? more : to
     const channelId = typeof to === 'string' ? to : (to.channelId ?? '')
-    const id = currentId(channelId, threadId) // the thread may have gone out while this was written
-    const thread = threadShelf(channelId)
-      .read()
-      .find((one) => one.id === id && !one.delivery)
-    const reply = { ...makeThreadMessage(id, channelId, fields), ...(thread && { thread }) }
+    const thread = findThread(channelId, threadId) // it may have gone out while this was written
+    const id = thread?.id ?? threadId
+    const reply = { ...makeThreadMessage(id, channelId, fields), ...(thread && !thread.delivery && { thread }) }
     return send(threadMessageShelf(id, channelId), reply, fields.senderId)
   },
 

@@ -17,7 +17,7 @@ const panes: Record<ActivityAppId, ActivityPane> = {
   screenshare: pane(async () => (await import('../screenshare/ScreenShareActivity')).ScreenShareActivity),
 }
 
-const farm = pane(async () => (await import('../colony-app/ColonyAppActivity')).ColonyAppActivity)
+const farm = pane(async () => (await import('../farm/FarmActivity')).FarmActivity)
 
 /** Whatever else a colony has installed answers commands, and has nothing to show. */
 export const activityPanes = new Map<string, ActivityPane>([...Object.entries(panes), [farmingDemo.id, farm]])

@@ -1,6 +1,5 @@
 import { Sparkles, Sprout } from 'lucide-react'
 import { useEffect, useState } from 'react'
-import type { UnknownRecord } from '@/core/shapes'
 import { Button } from '@/ui/Button'
 import { Tag } from '@/ui/Tag'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
@@ -8,7 +7,7 @@ import { useApp } from '../catalogue/useApps'
 import { createTimers } from '../createTimers'
 import { numberIn, numbersEnd, textIn } from '../payloadFields'
 import { useTranslation } from '../texts'
-import { useActivityEvents } from '../useActivityEvents'
+import { type Hearing, useActivityEvents } from '../useActivityEvents'
 import { useActivityNotice } from '../useActivityNotice'
 import { useNameOf } from '../useNameOf'
 import { SessionLog } from './SessionLog'
@@ -21,7 +20,7 @@ const harvested = 'Memanen tanaman gandum emas (+1 panen)'
 const capitalised = (name: string): string => name.replace(/(^|\s)\S/g, (letter) => letter.toUpperCase())
 
 /** A small valley that everybody in the channel farms together. */
-export function ColonyAppActivity({ appId, channel, activeColony, currentUserName }: ActivityPaneProps) {
+export function FarmActivity({ appId, channel, activeColony, currentUserName }: ActivityPaneProps) {
   const { t } = useTranslation()
   const { notice, tell } = useActivityNotice()
   const nameOf = useNameOf()
@@ -32,8 +31,8 @@ export function ColonyAppActivity({ appId, channel, activeColony, currentUserNam
 
   const [timers] = useState(createTimers)
   useEffect(() => timers.stop, [timers])
-  const hear = {
-    COLONY_APP_INTERACT: (payload: UnknownRecord, from: { userId?: string }) => {
+  const hear: Hearing = {
+    COLONY_APP_INTERACT: (payload, from) => {
       if (!('count' in payload) && count > 0) timers.answer('valley', () => send('COLONY_APP_INTERACT', { count, level }))
       const logMsg = textIn(payload, 'logMsg')?.slice(0, longestLine)
       if (logMsg) note(nameOf(from) ?? t('Pemain'), logMsg === harvested ? t(harvested) : logMsg)

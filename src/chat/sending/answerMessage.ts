@@ -47,8 +47,8 @@ async function notifyCalled({ text, sent, channel, colony, read }: Written): Pro
   if (!user || !(answeredId || text.includes('@'))) return
   const members = await readersOf(channel, read())
   const { allFriends, ownRights, activeColony, composer, t } = read()
-  const isRefused = colony?.id === activeColony?.id && !ownRights.isAwaited && !ownRights('mentionEveryone', channel)
-  if (isRefused && callsEverybody(text)) tellWriter(composer, 'warning', t('Di sini kamu tidak bisa memanggil semua orang.'))
+  const mayCallEverybody = colony?.id !== activeColony?.id || ownRights.isAwaited || ownRights('mentionEveryone', channel)
+  if (!mayCallEverybody && callsEverybody(text)) tellWriter(composer, 'warning', t('Di sini kamu tidak bisa memanggil semua orang.'))
   const friends = allFriends.length > 0 ? allFriends : await friendsApi.getFriends()
   const { senderId, senderName } = buildSenderFields(user, members, colony)
   const called = collectMentionTargets(text, { members, friends, roles: colony?.roles }, { user, senderId, senderName })

@@ -19,7 +19,6 @@ type ColonyEventsDialogProps = {
   activeColony: Colony | undefined
   channels: Channel[]
   events: CalendarEvent[]
-  /** Null when nothing was created. */
   onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | Refused>
   onUpdateEvent(id: string, changes: CalendarEventChanges, notice: string): Promise<CalendarEvent | Refused>
   onLookAtEvents(): void

@@ -6,7 +6,12 @@ import { EmptyIconBadge } from '@/ui/page/EmptyState'
 import { useCopied } from '@/ui/useCopied'
 import { useTranslation } from './texts'
 
-type ShareEventProps = { link: string /** Also into the colony. */; isInvitation: boolean; onDone(): void }
+type ShareEventProps = {
+  link: string
+  /** The link leads into the colony, too. */
+  isInvitation: boolean
+  onDone(): void
+}
 
 export function ShareEvent({ link, isInvitation, onDone }: ShareEventProps) {
   const { t } = useTranslation()

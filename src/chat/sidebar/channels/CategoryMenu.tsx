@@ -22,7 +22,7 @@ type CategoryMenuProps = {
   onToggleCollapse(): void
   onCollapseAll(): void
   onMarkRead(channelIds: string[]): void
-  /** Answers null when they ring as before. */
+  /** Answers null when it has not happened. */
   onMute(channelIds: string[], isMuted: boolean, mutedUntil: ChannelNotification['mutedUntil']): Promise<object | null>
   /** Missing for those who may not change categories. */
   onEdit?(): void

@@ -54,7 +54,7 @@ export function useCallState(): Call {
     running.current = null
     setSession(null)
     if (!ended) return
-    ended.end()
+    ended.end(end)
     if (end !== 'elsewhere') sessions?.logCall(ended, whereabouts)
     restoreMicrophone()
   }

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { settleSettings } from '@/core/services/userSettings'
 import type { AppSocket } from '@/core/socket/socket'
 import { fakeService } from '@/core/testing/fakeService'
 import { updateVoiceSetting } from '../devices/voiceSettings'
@@ -108,6 +109,29 @@ test('whoever hangs up while the next call has yet to let them in goes nowhere, 
   expect(sent).toContainEqual(['COMMUNITY_CALL_LEAVE', { channelId: 'teras' }])
   letIn()
   expect(onAnswer).not.toHaveBeenCalled()
+
+  // A call that ends by itself keeps nobody from the next one.
+  const last = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
+  askToJoin({ socket, channelId: 'teras', user }, onAnswer)
+  last.end('putOut')
+  letIn()
+  expect(onAnswer).toHaveBeenCalledOnce()
+})
+
+test('on a new device nobody is heard before their settings say whether they speak by a key', async () => {
+  const { track, stream } = madeUp('audio')
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: async () => stream } })
+  vi.spyOn(console, 'warn').mockReturnValue() // there is no sound to measure here
+  localStorage.clear()
+  const session = createCallSession({ socket: slowService().socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
+  await vi.waitFor(() => expect(session.media.read().microphone).toBe(stream))
+  const isHeardWith = (...customKeybinds: object[]) => {
+    settleSettings({ system: { customKeybinds } })
+    return track.enabled
+  }
+  const talkKey = { id: 'kb-1', action: 'Push to Talk', keybind: 'F9', enabled: true }
+  expect([track.enabled, isHeardWith(talkKey), isHeardWith()]).toEqual([false, false, true])
+  session.end()
 })
 
 test('a microphone that the service refuses is closed and says why, and a press tries it again', async () => {

@@ -218,11 +218,14 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     allow: media.allow,
     /** Somebody has read why a device is not on. */
     forgetProblem: (source: 'microphone' | 'camera' | 'screen') => media.explain(source, null),
-    /** Leaves the room and lets go of every device. */
-    end(): void {
+    /**
+     * Leaves the room and lets go of every device. `reason`: it has ended by itself, and whoever has pressed another call still
+     * gets there.
+     */
+    end(reason?: CallEnd): void {
       if (isEnded) return
       isEnded = true
-      goNowhere()
+      if (!reason || reason === 'elsewhere') goNowhere()
       letGo?.()
       leaveStage?.()
       absence.end()

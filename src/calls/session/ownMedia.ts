@@ -2,6 +2,7 @@ import type { KnownText } from '@/core/KnownText'
 import { createLiveValue } from '@/core/liveValue'
 import { readSettings, watchSettings } from '@/core/services/userSettings'
 import type { MediaState } from '@/core/socketEvents'
+import { hasItem } from '@/core/storage'
 import type { VoiceSettings } from '@/core/VoiceSettings'
 import { atInputVolume, isTurnedDown } from '../devices/atInputVolume'
 import { captureCamera, captureMicrophone, isConnected, stopTracks } from '../devices/capture'
@@ -71,7 +72,9 @@ export function createOwnMedia(onChange: () => void) {
   const change = (changes: Partial<OwnMediaState>) => state.write((latest) => ({ ...latest, ...changes }))
   const explain = (source: Source, problem?: KnownText | null) => change({ problems: { ...state.read().problems, [source]: problem } })
 
-  const speaksByKey = () => voiceSettings.read().pushToTalk || ownTalkKey(readSettings().system.customKeybinds) !== undefined
+  /** Whoever may have a key of their own is silent until their settings have come to this device. */
+  const speaksByKey = () =>
+    voiceSettings.read().pushToTalk || !hasItem('quorvane_user_settings') || ownTalkKey(readSettings().system.customKeybinds) !== undefined
 
   /** Silence is sent while muted: the way back is immediate. */
   function applyMute(): void {

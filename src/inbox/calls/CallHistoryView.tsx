@@ -107,16 +107,17 @@ type NoCallsProps = { isSearch: boolean; day: string; isMissedOnly: boolean; onS
 
 function NoCalls({ isSearch, day, isMissedOnly, onShowAll, onOpenFriends }: NoCallsProps) {
   const { t } = useTranslation()
-  const title = isSearch ? 'Tidak ada panggilan yang cocok' : isMissedOnly ? 'Tidak ada panggilan terlewat' : 'Belum ada riwayat panggilan'
+  const title = isMissedOnly ? 'Tidak ada panggilan terlewat' : 'Belum ada riwayat panggilan'
   const hint = onOpenFriends
     ? 'Panggilan dengan teman dan di colony akan terkumpul di sini.'
     : 'Mulai obrolan suara atau video dengan teman dari menu Speed Dial.'
+  const dayHint = 'Coba ganti atau hapus filter tanggal untuk melihat riwayat lainnya.'
   const step = onShowAll ?? onOpenFriends
   return (
     <EmptyState
       icon={<Phone aria-hidden strokeWidth={1.75} />}
-      title={t(day && !isSearch ? 'Tidak ada panggilan pada tanggal ini' : title)}
-      description={isSearch ? undefined : t(day ? 'Coba ganti atau hapus filter tanggal untuk melihat riwayat lainnya.' : hint)}
+      title={t(isSearch ? 'Tidak ada panggilan yang cocok' : day ? 'Tidak ada panggilan pada tanggal ini' : title)}
+      description={isSearch ? undefined : t(day ? dayHint : hint)}
       action={
         step && (
           <Button type="button" variant="secondary" size="sm" onClick={step}>

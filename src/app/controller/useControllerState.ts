@@ -67,9 +67,9 @@ export function useControllerState(session: AuthSession) {
   const navigation = useHomeNavigation({ ...places, ...shell })
   const home = useHomeFeatures({ ...places, ...shown, currentUser, reconnections, socket, t })
   useFirstRailMode({ ...home.friends, ...places, ...shown, ...shell, isAwaitingLists })
-  const { allFriends } = home.friends
+  const { contacts, confirmedFriends } = home.friends
   const { calendar } = home
-  const directMessages = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })
+  const directMessages = useDirectMessages({ ...places, ...shown, ...shell, friendsList: contacts, currentUser, requireAuth, t })
   const requestAnswers = answerRequests(home.messageRequests, directMessages, currentUser?.id)
 
   const colonyModals = useColonyModals({ ...places, showColoniesInRail: shell.showColoniesInRail, t })
@@ -93,7 +93,7 @@ export function useControllerState(session: AuthSession) {
     ...session,
     ...pins,
     composer,
-    allFriends,
+    allFriends: confirmedFriends,
     ownRights,
     setIsMediaPickerOpen: mediaModals.setIsMediaPickerOpen,
     endSearch,

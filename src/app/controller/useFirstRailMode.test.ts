@@ -8,7 +8,7 @@ type Input = Parameters<typeof useFirstRailMode>[0]
 const newcomer: Omit<Input, 'showColoniesInRail'> = {
   isAwaitingLists: false,
   arrival: 'here',
-  allFriends: [],
+  contacts: [],
   dmChannels: [],
   colonies: [
     { id: 'quorvane', name: 'Quorvane' },
@@ -29,7 +29,7 @@ test('the rail turns to the colonies for somebody who knows nobody, once that is
   expect(turns({})).toBe(true)
   expect(turns({ isAwaitingLists: true })).toBe(false)
   expect(turns({ arrival: 'failed' })).toBe(false)
-  expect(turns({ allFriends: [{ id: 'budi' } as Friend] })).toBe(false)
+  expect(turns({ contacts: [{ id: 'budi' } as Friend] })).toBe(false)
   expect(turns({ dmChannels: [{ id: 'gdm-1', name: 'Tim' }] })).toBe(false)
   expect(turns({ colonies: newcomer.colonies.slice(0, 1) })).toBe(false)
   localStorage.setItem('quorvane_rail_mode', 'friends')

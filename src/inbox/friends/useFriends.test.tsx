@@ -45,7 +45,7 @@ test('an accepted request goes at once, and no list asked for earlier brings it 
 
   Object.assign(service.replies, { [`GET ${base}`]: [budi], [`GET ${base}/requests`]: [] })
   await act(async () => accept())
-  await waitFor(() => expect(result.current.allFriends.map(({ id }) => id)).toEqual(['budi1']))
+  await waitFor(() => expect(result.current.contacts.map(({ id }) => id)).toEqual(['budi1']))
   expect(result.current.friendRequests).toEqual([])
 })
 

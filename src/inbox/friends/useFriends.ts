@@ -135,7 +135,7 @@ export function useFriends({ occasion, currentUser, people, dmChannels, t }: Inp
   }
 
   const friendRequests = useSame(userId ? requests : [])
-  const allFriends = useSame(mergeFriends({ friends, dmChannels, people: people, currentUser }))
+  const contacts = useSame(mergeFriends({ friends, dmChannels, people, currentUser }))
 
   return {
     friendsTab,
@@ -145,8 +145,9 @@ export function useFriends({ occasion, currentUser, people, dmChannels, t }: Inp
     friendRequests,
     /** Those that wait for this person's answer. */
     incomingRequests: friendRequests.filter(({ direction }) => direction === 'incoming'),
-    allFriends,
-    /** Those who have agreed; `allFriends` also holds whoever one writes with. */
+    /** Friends, and whoever one writes with. */
+    contacts,
+    /** Those who have agreed. */
     confirmedFriends: useSame(userId ? friends : []),
     onAddFriend,
     onAcceptRequest: (request: FriendRequest) =>

@@ -47,6 +47,8 @@ test.each([
   ['video rapat?', 'Quorvane AI Command Center'],
   ['buat ringkasan video rapat ini', 'Quorvane AI Command Center'],
   ['nonton video apa malam ini?', 'Quorvane AI Command Center'],
+  ['Run a video call with Putri', 'Quorvane AI Command Center'],
+  ['tell me a story', 'Quorvane AI Command Center'],
 ])('%s', (text, part) => expect(ask(text)).toContain(part))
 
 test.each([
@@ -76,6 +78,10 @@ test.each([
   ['post in #rapat: halo', toChannel('Tech', 'Rapat', 'halo')],
   ['balas rekanto bilang Oke', { recipient: 'Rekanto', content: 'Oke' }],
   ['Kirim DM ke @ayu: Halo', { recipient: 'Putri', content: 'Halo' }],
+  ['Kirimkan pesan ke Putri: halo', { recipient: 'Putri', content: 'halo' }],
+  ['please tell Sari Ayu: see you at 7:30', { recipient: 'Sari Ayu', content: 'see you at 7:30' }],
+  ['dm @ayu: halo', { recipient: 'Putri', content: 'halo' }],
+  ['kirimkan pesan ke #rapat: halo', toChannel('Tech', 'Rapat', 'halo')],
   ['balas siapa bilang oke', { recipient: 'siapa', content: 'oke' }],
   ['Kirim pesan langsung kepada @sari_a Sampai besok', { recipient: 'Sari Ayu', content: 'Sampai besok' }],
 ])('%s', (text, args) => expect(ask(text)).toEqual(args))

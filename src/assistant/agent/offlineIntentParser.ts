@@ -70,13 +70,14 @@ const makes = 'buat|bikin|make|create|build'
 const opens = 'buka|gambar|main|nonton|tonton|putar|luncur|jalankan|mulai|siapkan|tampilkan|bagi|berbagi|coret'
 const opensInEnglish = 'open|draw|play|watch|launch|start|run|show|share'
 const wishPattern = new RegExp(`^${politeness}(?:(?<isMade>${makes})|${opens}|${opensInEnglish})`)
-const questionWords = /\b(?:apa|siapa|mana|kapan|berapa|what|which|who|when|where)\b/
+/** Whoever asks something, or wants to call somebody, wants no app. */
+const otherWishes = /\b(?:apa|siapa|mana|kapan|berapa|what|which|who|when|where|video call|panggilan video)\b/
 
 /** People also speak of videos and games: whoever writes more than an app's name has to ask for it. */
 function openApp(plain: string, t: Translate): AgentReply | undefined {
   const [sentence = ''] = plain.split(/[:\n]/) // what follows is to be said, or a file
   const wish = sentence.replace(/(?:\s+(?:yuk|dong))?[\s!.?]*$/, '')
-  const asked = questionWords.test(wish) ? null : wishPattern.exec(wish)
+  const asked = otherWishes.test(wish) ? null : wishPattern.exec(wish)
   const names = (word: string) => (asked ? wish.includes(word) : wish === word)
   const fits = ({ words, whole = [] }: Rule) => words.some(names) || whole.includes(wish)
   if (asked?.groups?.isMade) return rules.find((rule) => rule.isMade && fits(rule))?.reply(t)
@@ -92,17 +93,18 @@ function openNamedApp(names: (title: string) => boolean, t: Translate): AgentRep
 }
 
 const separator = String.raw`(?:\s*:\s*|\s+(?:bilang|isi)\s+)`
+const sends = 'kirim(?:kan)?'
 const toChannel = String.raw`(?:channel\s*|saluran\s+)?`
 const noName = String.raw`(?!(?:channel|saluran|ke|pesan|to|in|the)\b)`
 
 /** Tried in this order; the text keeps its letters, since it is what gets sent. */
 const channelPatterns = [
   // "kirim pesan ke #general di colony Pendaki Nusantara: Halo", "kirim ke general tech: Halo"
-  String.raw`(?:kirim|post|balas|pesan)\s+(?:ke\s+)?${toChannel}#?${noName}(?<channel>[\w-]+)\s+(?:(?:di|pada)\s+(?:colony\s+)?(?<place>[^:\n]+?)|(?:colony\s+)?(?<colony>[\w-]+)?)${separator}(?<content>.+)`,
+  String.raw`(?:${sends}|post|balas|pesan)\s+(?:ke\s+)?${toChannel}#?${noName}(?<channel>[\w-]+)\s+(?:(?:di|pada)\s+(?:colony\s+)?(?<place>[^:\n]+?)|(?:colony\s+)?(?<colony>[\w-]+)?)${separator}(?<content>.+)`,
   // "kirim ke colony tech general: Halo"
-  String.raw`(?:kirim|post)\s+(?:ke\s+colony\s+)?${noName}(?<colony>[\w-]+)\s+${toChannel}#?(?<channel>[\w-]+)${separator}(?<content>.+)`,
+  String.raw`(?:${sends}|post)\s+(?:ke\s+colony\s+)?${noName}(?<colony>[\w-]+)\s+${toChannel}#?(?<channel>[\w-]+)${separator}(?<content>.+)`,
   // "kirim pesan ke #general: Halo"
-  String.raw`(?:kirim|post|balas|pesan)\s+(?:pesan\s+)?(?:(?:ke|to|in)\s+)?${toChannel}#?${noName}(?<channel>[\w-]+)${separator}(?<content>.+)`,
+  String.raw`(?:${sends}|post|balas|pesan)\s+(?:pesan\s+)?(?:(?:ke|to|in)\s+)?${toChannel}#?${noName}(?<channel>[\w-]+)${separator}(?<content>.+)`,
   // "Send a message to #general in Pendaki Nusantara: Hello"
   String.raw`message\s+to\s+(?:the\s+)?${toChannel}#?${noName}(?<channel>[\w-]+)(?:\s+in\s+(?<place>[^:\n]+?))?\s*:\s*(?<content>.+)`,
 ].map((source) => new RegExp(source, 'i'))
@@ -132,9 +134,10 @@ function readChannelMessage(text: string, context: AgentContext, t: Translate, i
 }
 
 const directPatterns = [
-  /(?:kirim|balas)\s+(?:(?:dm|pesan\s+langsung|pesan)\b)?\s*(?:(?:kepada|ke)\b)?\s*(?!(?:dm|pesan|kepada|ke)\b)(?<rest>[^\s:,].*)/i,
-  /send\s+(?:an?\s+)?(?:dm|(?:direct\s+)?message)\s+to\s+(?<rest>[^\s:,].*)/i,
-]
+  String.raw`(?:${sends}|balas)\s+(?:(?:dm|pesan\s+langsung|pesan)\b)?\s*(?:(?:kepada|ke)\b)?\s*(?!(?:dm|pesan|kepada|ke)\b)(?<rest>[^\s:,].*)`,
+  String.raw`send\s+(?:an?\s+)?(?:dm|(?:direct\s+)?message)\s+to\s+(?<rest>[^\s:,].*)`,
+  String.raw`^${politeness}(?:dm|tell)\s+(?<rest>[^\s:,][^:\n]*:.+)`, // not "tell me more"
+].map((source) => new RegExp(source, 'i'))
 const word = String.raw`[^\s:,]+`
 /** Up to three words are the name when a colon or "bilang" follows: "Sari Dewi: …" isn't meant for another Sari. */
 const recipientPattern = new RegExp(

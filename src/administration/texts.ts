@@ -64,9 +64,7 @@ const texts = defineTexts({
       'Anggota bisa memakai @everyone atau @here (hanya yang sedang online) di channel ini. Mereka juga bisa menyebut semua peran, termasuk yang tidak bisa disebut siapa saja.',
     ],
   'Manage Messages': ['Kelola Pesan'],
-  'Allows members to delete or remove embeds from messages by other members in this channel.': [
-    'Anggota bisa menghapus pesan anggota lain, atau isi yang disematkan di dalamnya, di channel ini.',
-  ],
+  'Allows members to delete messages by other members in this channel.': ['Anggota bisa menghapus pesan anggota lain di channel ini.'],
   'Pin Messages': ['Sematkan Pesan'],
   'Allows members to pin or unpin any message in this channel.': ['Anggota bisa menyematkan atau melepas pesan mana pun di channel ini.'],
   'Bypass Slowmode': ['Lewati Mode Lambat'],
@@ -152,7 +150,7 @@ const texts = defineTexts({
   ],
   'Untuk sementara tidak ada anggota baru yang bisa bergabung lewat tautan undangan.': [
     '',
-    'Temporarily stop new members from joining this colony via invite or vanity links.',
+    'Temporarily stop new members from joining this colony via invite links.',
   ],
 
   // Emoji and stickers

@@ -106,7 +106,7 @@ const texts = defineTexts({
   'Tidak Ada Panggilan Terlewat': ['', 'No missed calls'],
   'Riwayat panggilan suara dan video akan ditampilkan di sini.': ['', 'Voice and video calls will be listed here.'],
   'Tidak Ada Jadwal Tertunda': ['', 'Nothing planned'],
-  'Semua tugas dan agenda operasional komunitas telah selesai.': ['', 'All tasks and events of your communities are done.'],
+  'Tugas dan agenda Anda muncul di sini.': ['', 'Your tasks and events show up here.'],
   'Agenda Mendatang': ['', 'Coming up'],
 
   // Calendar

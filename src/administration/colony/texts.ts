@@ -23,14 +23,14 @@ const texts = defineTexts({
   'Get the party started by uploading an emoji': ['Mulai keseruannya dengan mengunggah emoji'],
   'Atau pilih cepat:': ['', 'Or choose one of these:'],
   'Batas maksimal 50 emoji telah tercapai.': ['', 'There is room for 50 emoji and no more.'],
-  'File {{name}} melebihi batas 256 KB / 2 MB. Dilewati.': ['', '{{name}} is larger than 2 MB and was left out.'],
+  'File {{name}} melebihi 2 MB. Dilewati.': ['', '{{name}} is larger than 2 MB and was left out.'],
   'Sisa {{count}} tempat': ['', '{{count}} slot{{s}} remaining'],
   '{{count}} of 5 slots available': ['{{count}} dari 5 tempat tersedia'],
   'Upload Sticker': ['Unggah Stiker'],
   'Empty Slot': ['Tempat Kosong'],
   'Hapus Stiker': ['', 'Delete sticker'],
-  'Batas slot stiker untuk tingkat saat ini telah penuh.': ['', 'All places for stickers are taken.'],
-  'Ukuran stiker maksimal 512 KB / 2 MB.': ['', 'A sticker may have at most 2 MB.'],
+  'Semua tempat stiker sudah terisi.': ['', 'All places for stickers are taken.'],
+  'Ukuran stiker maksimal 2 MB.': ['', 'A sticker may have at most 2 MB.'],
   'Upload custom sound reactions for everyone in this colony. Whoever plays one hears it alone.': [
     'Unggah reaksi suara untuk semua orang di colony ini. Hanya yang memutarnya yang mendengar.',
   ],
@@ -186,7 +186,7 @@ const texts = defineTexts({
   'Kelola Colony': ['', 'Manage Colony'],
   'Anggota bisa mengganti nama colony, melihat undangan, menambah aplikasi, dan mengatur AutoMod.': [
     '',
-    "Allows members to change this colony's name, switch regions, view all invites, add apps to this colony and create and update AutoMod rules.",
+    "Allows members to change this colony's name, view all invites, add apps to this colony and create and update AutoMod rules.",
   ],
   'Anggota bisa mengundang orang baru ke colony ini.': ['', 'Allows members to invite new people to this colony.'],
   'Anggota bisa mengganti nama panggilannya sendiri, yang hanya berlaku di colony ini.': [
@@ -224,9 +224,7 @@ const texts = defineTexts({
   ],
   'Allows members to upload files or media in text channels.': ['Anggota bisa mengunggah berkas atau media di channel teks.'],
   'Allows members to add new emoji reactions to a message.': ['Anggota bisa menambahkan reaksi emoji baru pada pesan.'],
-  'Allows members to delete or remove embeds from messages by other members.': [
-    'Anggota bisa menghapus pesan anggota lain, atau isi yang disematkan di dalamnya.',
-  ],
+  'Allows members to delete messages by other members.': ['Anggota bisa menghapus pesan anggota lain.'],
   'Allows members to pin or unpin any message.': ['Anggota bisa menyematkan atau melepas pesan mana pun.'],
   'Members with this permission will have every permission and will also bypass all channel specific permissions or restrictions. This is a dangerous permission to grant.':
     ['Anggota dengan izin ini punya semua izin dan melewati semua batasan channel. Memberikannya berbahaya.'],

@@ -80,7 +80,7 @@ export const textChannelPermissions = [
   {
     key: 'MANAGE_MESSAGES',
     name: 'Manage Messages',
-    description: 'Allows members to delete or remove embeds from messages by other members in this channel.',
+    description: 'Allows members to delete messages by other members in this channel.',
   },
   { key: 'PIN_MESSAGES', name: 'Pin Messages', description: 'Allows members to pin or unpin any message in this channel.' },
   {

@@ -149,9 +149,9 @@ const texts = defineTexts({
     'Employees join the colony by themselves when they sign in with their company address. No invite link is needed.',
   ],
   'Aktifkan SSO & Domain Auto-Join': ['', 'Let company addresses join by themselves'],
-  'Saat diaktifkan, siapapun yang login dengan email domain yang terdaftar akan otomatis menjadi anggota Colony ini.': [
+  'Saat diaktifkan, siapapun yang login dengan email domain yang terverifikasi akan otomatis menjadi anggota Colony ini.': [
     '',
-    'Whoever signs in with an address of a listed domain becomes a member of this colony.',
+    'Whoever signs in with an address of a verified domain becomes a member of this colony.',
   ],
   'Penyedia Identitas SSO (IdP)': ['', 'Identity provider'],
   'Domain Email Perusahaan yang Diizinkan': ['', 'Mail domains of your company'],

@@ -30,7 +30,7 @@ export function InboxSchedule({ calendar, tasks }: InboxScheduleProps) {
         <EmptyState
           icon={<CalendarDays aria-hidden strokeWidth={1.75} />}
           title={t('Tidak Ada Jadwal Tertunda')}
-          description={t('Semua tugas dan agenda operasional komunitas telah selesai.')}
+          description={t('Tugas dan agenda Anda muncul di sini.')}
         />
       </EmptyList>
     )

@@ -1,12 +1,9 @@
-import { Heart } from 'lucide-react'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { currentAppIcon } from '@/core/appIconChoice'
 import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
 import { AppIcon } from '@/ui/brand/AppIcon'
 import { getAppIconOption } from '@/ui/brand/appIconOptions'
-import { IconButton } from '@/ui/IconButton'
-import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Sheet, SheetContent, SheetTitle } from '@/ui/Sheet'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { applyColorTheme, reapplyStoredColorTheme } from '@/ui/theme/colorThemes'
@@ -26,7 +23,6 @@ type AppearancePreviewPanelProps = {
 /** Something is tried on, beside the page. It ends with the panel, however that goes away. */
 export function AppearancePreviewPanel({ preview: { mode, id }, chosenIcon, onSelectPreview, onExitPreview }: AppearancePreviewPanelProps) {
   const { t } = useTranslation()
-  const [isFavorite, setIsFavorite] = useState(false)
   const title = t(mode === 'theme' ? 'Preview Theme' : 'Preview App Icon')
 
   const giveBack = useEffectEvent(() => {
@@ -70,13 +66,6 @@ export function AppearancePreviewPanel({ preview: { mode, id }, chosenIcon, onSe
           )}
         </div>
         <footer className="flex shrink-0 items-center gap-2 border-t border-line p-3">
-          <IconButton
-            icon={Heart}
-            label={t('Favorite')}
-            aria-pressed={isFavorite}
-            className={mergeClassNames(isFavorite && 'text-danger-text [&_svg]:fill-current')}
-            onClick={() => setIsFavorite(!isFavorite)}
-          />
           <Button variant="secondary" className="flex-1" onClick={onExitPreview}>
             {t('Exit Preview')}
           </Button>

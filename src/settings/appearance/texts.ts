@@ -21,7 +21,6 @@ const texts = defineTexts({
   'App Icons': ['Ikon Aplikasi'],
   'Preview App Icon': ['Coba Ikon Aplikasi'],
   'Live on Mini Rail': ['Tampil di Bilah Colony'],
-  Favorite: ['Favorit'],
   'Exit Preview': ['Selesai Mencoba'],
 
   'Show images, videos, and lolcats...': ['Tampilkan gambar, video, dan meme kucing...'],

@@ -1,5 +1,4 @@
 import { type FormEvent, useState } from 'react'
-import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { keptHint } from '@/ui/settings-shell/keptHint'
@@ -24,15 +23,7 @@ export default function DeveloperSettingsPage() {
       <SettingsSection title={t('Developer')} hint={t(keptHint)}>
         <SwitchRow
           label={t('Developer Mode')}
-          hint={
-            <>
-              {t('Developer Mode exposes context menu items helpful for people writing apps using the')}{' '}
-              <a href={settings.docsPage} target="_blank" rel="noreferrer" className="text-link underline underline-offset-3">
-                Quorvane API
-              </a>
-              .
-            </>
-          }
+          hint={t('Developer Mode exposes context menu items helpful for people writing apps.')}
           checked={values.developerMode}
           onChange={(developerMode) => turn({ developerMode })}
           problem={problemOf('developerMode')}

@@ -4,8 +4,8 @@ export { useTranslation } from '../dialog/texts'
 
 const texts = defineTexts({
   'Developer Mode': ['Mode Pengembang'],
-  'Developer Mode exposes context menu items helpful for people writing apps using the': [
-    'Mode Pengembang menampilkan pilihan menu yang berguna bagi pembuat aplikasi dengan',
+  'Developer Mode exposes context menu items helpful for people writing apps.': [
+    'Mode Pengembang menampilkan pilihan menu yang berguna bagi pembuat aplikasi.',
   ],
   'Application Test Mode': ['Mode Uji Aplikasi'],
   'Enter your Quorvane application ID to enable test mode for that application.': [

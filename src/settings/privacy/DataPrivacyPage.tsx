@@ -49,7 +49,9 @@ export default function DataPrivacyPage() {
           label={t('Gunakan data untuk membuat Quorvane bekerja')}
           hint={t('Quorvane perlu menyimpan dan memproses data ini agar dapat memberikan layanan dasar.')}
         />
-        <SwitchRows settings={privacy} rows={uses} />
+        <SettingsGroup hint={<KeptOnly />}>
+          <SwitchRows settings={privacy} rows={uses} />
+        </SettingsGroup>
         <SettingsGroup
           title={t('Safe Direct Messaging')}
           hint={

@@ -35,7 +35,7 @@ const codeOf = ({ code, name }: ColonyEmoji): string => code || `:${name}:`
 const recordOf = (name: string, url: string) => ({ name, code: `:${name}:`, url })
 
 async function fromFile(file: File) {
-  if (file.size > largestPicture) return refused('File {{name}} melebihi batas 256 KB / 2 MB. Dilewati.', { name: file.name })
+  if (file.size > largestPicture) return refused('File {{name}} melebihi 2 MB. Dilewati.', { name: file.name })
   const stored = await storePicture(file, { largest: 256, movingLimit: largestPicture })
   return isRefused(stored) ? stored : recordOf(emojiName(file.name), stored.url)
 }

@@ -21,7 +21,7 @@ const source = {
 }
 
 async function fromFile(file: File) {
-  if (file.size > largestPicture) return refused('Ukuran stiker maksimal 512 KB / 2 MB.')
+  if (file.size > largestPicture) return refused('Ukuran stiker maksimal 2 MB.')
   const stored = await storePicture(file, { largest: 512, movingLimit: largestPicture })
   return isRefused(stored) ? stored : { name: expressionName(file.name, 'sticker'), url: stored.url }
 }
@@ -33,7 +33,7 @@ export default function ColonyStickersSection({ activeColony: colony }: SectionP
   const { chooser, choose } = useFiles({
     accept: 'image/png,image/apng,image/gif,image/webp',
     label: t('Upload Sticker'),
-    onFiles: (files) => stickers.addAll(files, fromFile, t('Batas slot stiker untuk tingkat saat ini telah penuh.')),
+    onFiles: (files) => stickers.addAll(files, fromFile, t('Semua tempat stiker sudah terisi.')),
   })
   const mayUpload = stickers.mayAdd && stickers.free > 0
 

@@ -108,7 +108,7 @@ export const rolePermissionGroups: PermissionGroup[] = [
       {
         key: 'manage_messages',
         name: 'Manage Messages',
-        description: 'Allows members to delete or remove embeds from messages by other members.',
+        description: 'Allows members to delete messages by other members.',
       },
       { key: 'pin_messages', name: 'Pin Messages', description: 'Allows members to pin or unpin any message.' },
     ],

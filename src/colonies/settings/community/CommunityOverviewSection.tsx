@@ -73,7 +73,7 @@ export function CommunityOverviewSection({
   return (
     <div className="max-w-3xl space-y-5">
       <h3 className="text-lg font-bold">{t('Community Settings')}</h3>
-      {!isWelcomed && (
+      {!isWelcomed && colony.communitySettings?.enabled !== false && (
         <CommunityWelcome hasSection={hasSection} onNavigateSection={onNavigateSection} onClose={() => setIsWelcomed(true)} />
       )}
       <fieldset disabled={!mayEdit} className="min-w-0 space-y-5">

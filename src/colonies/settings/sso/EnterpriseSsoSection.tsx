@@ -45,7 +45,9 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
         <div className="mt-2">
           <SwitchRow
             label={t('Aktifkan SSO & Domain Auto-Join')}
-            hint={t('Saat diaktifkan, siapapun yang login dengan email domain yang terdaftar akan otomatis menjadi anggota Colony ini.')}
+            hint={t(
+              'Saat diaktifkan, siapapun yang login dengan email domain yang terverifikasi akan otomatis menjadi anggota Colony ini.',
+            )}
             checked={values.ssoEnabled}
             onChange={(ssoEnabled) => change({ ssoEnabled })}
           />

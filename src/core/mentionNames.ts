@@ -1,4 +1,3 @@
-import { escapePattern } from './escapePattern'
 import { type Identity, withoutAt } from './people'
 import { nameInMail } from './services/personFields'
 
@@ -18,8 +17,15 @@ export function mentionNames(person: Identity): string[] {
 /** Whether a text calls everybody who reads it, or all who are here. */
 export const callsEverybody = (text: string): boolean => mentions(text, 'everyone') || mentions(text, 'here')
 
-/** The name must end there: `@ani` is no mention of Ani in `@anindya`. Letters with accents count as letters. */
+const plain = (text: string): string => text.normalize().toUpperCase()
+const goesOn = /^[\p{L}\p{M}\p{N}_]/u
+
+/**
+ * The name must end there: `@ani` is no mention of Ani in `@anindya`. Letters with accents count as letters. A message is searched
+ * for thousands of names: no pattern is made for each.
+ */
 export function mentions(text: string, name: string): boolean {
   if (name === '') return false
-  return new RegExp(`@${escapePattern(name.normalize())}(?![\\p{L}\\p{M}\\p{N}_])`, 'iu').test(text.normalize())
+  const [, ...rests] = plain(text).split(plain(`@${name}`))
+  return rests.some((rest) => !goesOn.test(rest))
 }

@@ -25,15 +25,18 @@ const newCardShape = { ...cardShape, clientId: text(100), channelId: text(200), 
 const textsOf = ({ title = '', description = '', tags = [] }: Partial<Assignment>): string[] => [title, description, ...tags]
 
 export function assignmentRoutes({ routes, store, people, rights, rules, friends }: Service): void {
-  function answer(me: Account, { givenBy, ...card }: StoredAssignment): Assignment {
-    const { name: assigneeName, avatar: assigneeAvatar } = people.face(card.assigneeId)
-    return {
-      ...card,
-      assigneeName,
-      assigneeAvatar,
-      channelName: store.channels.get(card.channelId)?.name ?? '',
-      hubName: store.colonies.get(card.colonyId)?.name ?? 'Quorvane',
-      ...(!mayWriteAt(me, card) && { isReadOnly: true }),
+  /** Cards as this person gets them. A board may hold thousands: what they say of their place is looked up once. */
+  function answersTo(me: Account): (card: StoredAssignment) => Assignment {
+    const places = new Map<string, Pick<Assignment, 'channelName' | 'hubName' | 'isReadOnly'>>()
+    return ({ givenBy, ...card }) => {
+      const { name: assigneeName, avatar: assigneeAvatar } = people.face(card.assigneeId)
+      const place = places.get(card.channelId) ?? {
+        channelName: store.channels.get(card.channelId)?.name ?? '',
+        hubName: store.colonies.get(card.colonyId)?.name ?? 'Quorvane',
+        ...(!mayWriteAt(me, card) && { isReadOnly: true }),
+      }
+      places.set(card.channelId, place)
+      return { ...card, assigneeName, assigneeAvatar, ...place }
     }
   }
 
@@ -46,7 +49,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     return card
   }
 
-  function mayWriteAt(me: Account, { channelId }: StoredAssignment): boolean {
+  function mayWriteAt(me: Account, { channelId }: Pick<StoredAssignment, 'channelId'>): boolean {
     const board = rights.channelAt(channelId)
     return !board || rights.may(me.id, 'write', board)
   }
@@ -66,10 +69,10 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
 
   routes.get('/v1/community/assignments', ({ me, query }) => {
     const channelId = query('channelId')
-    if (channelId) return store.assignments.find({ channelId: rights.visibleChannel(me, channelId).id }).map((card) => answer(me, card))
+    if (channelId) return store.assignments.find({ channelId: rights.visibleChannel(me, channelId).id }).map(answersTo(me))
     const isTask = ({ colonyId, givenBy = '' }: StoredAssignment) => mayHave(me.id, colonyId) && !friends.hasBlocked(me.id, givenBy)
     const cards = store.assignments.find({ assigneeId: me.id }).filter(isTask)
-    return cards.filter((card) => !query('hubId') || card.colonyId === query('hubId')).map((card) => answer(me, card))
+    return cards.filter((card) => !query('hubId') || card.colonyId === query('hubId')).map(answersTo(me))
   })
 
   const make = (me: Account, body: UnknownRecord): StoredAssignment | Refusal => {
@@ -95,7 +98,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
 
   routes.post('/v1/community/assignments', ({ me, body }) => {
     const made = madeOnce(store, me, body, store.assignments, () => make(me, body))
-    return made instanceof Refusal ? made : answer(me, found(me, made.id)) // whoever repeats it may have left since
+    return made instanceof Refusal ? made : answersTo(me)(found(me, made.id)) // whoever repeats it may have left since
   })
 
   routes.put('/v1/community/assignments/:id', ({ me, params, body }) => {
@@ -112,7 +115,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     if (refused) return refused
     const changed = store.assignments.change(card, { ...given, ...moved, ...passedOn })
     if (written.length > 0 && grows(card, changed)) requireRoomForPlans(store, card.colonyId, card.givenBy ?? me.id)
-    return answer(me, changed)
+    return answersTo(me)(changed)
   })
 
   routes.delete('/v1/community/assignments/:id', ({ me, params }) => {

@@ -187,11 +187,13 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       if (wasKicked) this.closeInvitationsOf(colony, userId)
       live.send([userId], 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
       const known = store.channels.find({ colonyId: colony.id })
+      let viewersOf: ReturnType<Rights['viewersIn']> | undefined // for all of them at once
       for (const channel of known) {
         const permissionOverwrites = withoutAllowances(channel.permissionOverwrites, userId)
         if (isDeepStrictEqual(permissionOverwrites, channel.permissionOverwrites)) continue
         const changed = store.channels.change(channel, { permissionOverwrites })
-        live.send(rights.viewersOf(changed), 'COMMUNITY_CHANNEL_UPDATED', changed)
+        viewersOf ??= rights.viewersIn(colony.id)
+        live.send(viewersOf(changed), 'COMMUNITY_CHANNEL_UPDATED', changed)
       }
       live.changeRights(known.map(({ id }) => id))
     },
@@ -215,7 +217,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       for (const channel of store.channels.find({ colonyId: colony.id })) channels.remove(channel, viewersOf(channel))
       for (const part of store.partsOfColony) part.remove({ colonyId: colony.id })
       for (const part of [store.colonies, store.pauses, store.templates]) part.remove({ id: colony.id })
-      store.notifications.remove({ actorId: colony.id })
+      store.notifications.remove({ actorId: colony.id, messageId: null })
       if (colony.isPublic) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
     },
   }

@@ -72,8 +72,9 @@ test('who is removed or blocked is nobody’s friend from that moment on, for bo
   expect(await look()).toEqual([[1, 1], 'online', 'online'])
 
   heard.length = 0
-  await ani.ask('DELETE', `/v1/community/friends/${budi.id}`)
-  await expect.poll(() => heard).toEqual([['COMMUNITY_FRIENDS_CHANGED', {}]])
+  for (const _ of Array(3)) await ani.ask('DELETE', `/v1/community/friends/${budi.id}`) // they are friends only once
+  await write(ani, budi, 'Sampai nanti')
+  await expect.poll(() => heard.map(([name]) => name)).toEqual(['COMMUNITY_FRIENDS_CHANGED', 'COMMUNITY_CHAT_MESSAGE'])
   expect(await look()).toEqual([[0, 0], 'offline', 'offline'])
 
   await befriend(ani, budi)

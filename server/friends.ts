@@ -42,7 +42,8 @@ export function createFriends(store: Store) {
         if (written) store.messageRequests.change(written, { state: 'accepted' })
       }
     },
-    part: (a: string, b: string): void => void store.friendships.remove({ id: pair(a, b).join(':') }),
+    /** Answers whether they were friends. */
+    part: (a: string, b: string): boolean => store.friendships.remove({ id: pair(a, b).join(':') }) > 0,
 
     blockedBy: (userId: string): string[] => store.blocks.find({ userId }).map((block) => block.targetUserId),
     blockersOf: (userId: string): string[] => store.blocks.find({ targetUserId: userId }).map((block) => block.userId),
@@ -53,7 +54,8 @@ export function createFriends(store: Store) {
       store.friendRequests.remove({ from: userId, to: targetUserId })
       store.friendRequests.remove({ from: targetUserId, to: userId })
     },
-    unblock: (userId: string, targetUserId: string): void => void store.blocks.remove({ id: `${userId}:${targetUserId}` }),
+    /** Answers whether there was a block. */
+    unblock: (userId: string, targetUserId: string): boolean => store.blocks.remove({ id: `${userId}:${targetUserId}` }) > 0,
 
     /** Friends see it; others only through a common colony in which it is shared. */
     seesActivity(viewerId: string, userId: string): boolean {

@@ -28,8 +28,7 @@ export function friendRoutes({ routes, store, live, people, friends, calls }: Se
   )
 
   routes.delete('/v1/community/friends/:userId', ({ me, params }) => {
-    friends.part(me.id, params.userId)
-    tell(me.id, params.userId)
+    if (friends.part(me.id, params.userId)) tell(me.id, params.userId)
     return ok
   })
 
@@ -39,8 +38,7 @@ export function friendRoutes({ routes, store, live, people, friends, calls }: Se
     const { targetUserId, isBlocked } = complete(body, { targetUserId: name(), isBlocked: flag(true) })
     if (targetUserId === me.id) throw forbidden('Kamu tidak bisa memblokir dirimu sendiri.')
     if (!isBlocked) {
-      friends.unblock(me.id, targetUserId)
-      tell(me.id, targetUserId)
+      if (friends.unblock(me.id, targetUserId)) tell(me.id, targetUserId)
       return ok
     }
     if (!store.accounts.get(targetUserId)) throw new Refusal(422, 'Orang ini tidak ditemukan.')

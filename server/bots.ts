@@ -33,7 +33,7 @@ export function botSender(
   const { senderId, replyTo } = complete(body, botShape)
   const bot = botWith(senderId, store.colonies.get(channel.colonyId)?.installedApps)
   const asked = bot && replyTo && ownMessage(store, me, channel, replyTo.id)
-  if (!asked) return undefined
+  if (!asked || 'threadId' in asked) return undefined // replies in threads know no slow mode, and answers to them would know none either
 
   const { enabled = true, allowedChannels = [] } = bot
   if (!enabled || (allowedChannels.length > 0 && !allowedChannels.includes(channel.id))) {

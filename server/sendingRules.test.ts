@@ -98,6 +98,9 @@ test('an app speaks only in answer to the person who asked it, and once', async 
   expect(await write(member, { ...reply, replyTo: { id: asked.id } })).toMatchObject({ status: 409 })
   const forged = await write(owner, { ...reply, replyTo: { id: asked.id } })
   expect(forged.body).toMatchObject({ senderId: owner.id, senderName: 'Pemilik' })
+  const { body: thread } = await member.ask('POST', `/v1/colony/channels/${channelId}/threads`, { name: 'Tanya' })
+  const { body: inThread } = await member.ask('POST', `/v1/colony/threads/${thread.id}/messages`, { content: 'Halo?' })
+  expect((await write(member, { ...reply, replyTo: { id: inThread.id } })).body).toMatchObject({ senderId: member.id })
 
   const speakAs = (id: string, content = 'Hai') =>
     write(member, { senderId: `bot_${id}`, senderName: 'Pemilik', content, replyTo: { id: asked.id } })

@@ -94,7 +94,7 @@ const texts = defineTexts({
   'Manage settings that help keep your colony active.': ['Atur hal-hal yang membantu colony Anda tetap aktif.'],
   'System Messages': ['Pesan Sistem'],
   'Configure system event messages sent to your colony.': ['Atur pesan otomatis yang dikirim ke colony Anda.'],
-  'Send a random welcome message when someone joins this colony.': ['Kirim pesan sambutan acak saat seseorang bergabung ke colony ini.'],
+  'Send a welcome message when someone joins this colony.': ['Kirim pesan sambutan saat seseorang bergabung ke colony ini.'],
   'Prompt members to reply to welcome messages with a sticker.': ['Ajak anggota membalas pesan sambutan dengan stiker.'],
   'Send helpful tips for colony setup.': ['Kirim kiat untuk menata colony.'],
   'System Messages Channel': ['Saluran Pesan Sistem'],

@@ -64,7 +64,7 @@ const texts = defineTexts({
     '',
     'Colony members can only send you friend requests from colonies where you also allow Direct Messages.',
   ],
-  'Show personalized messages': ['Tampilkan pesan pribadi'],
+  'Show personalized messages': ['Tampilkan pesan pengantar'],
 
   'Messaging in Connected Games': ['Pesan di Gim Terhubung'],
   'Allow friends from games to send direct messages and invites': ['Izinkan teman dari gim mengirim pesan langsung dan undangan'],

@@ -1,7 +1,6 @@
-import { Bold, EyeOff, Italic, type LucideIcon, Sparkles, Strikethrough, Underline } from 'lucide-react'
+import { Bold, type LucideIcon, Sparkles } from 'lucide-react'
 import { useId, useRef } from 'react'
 import { IconButton } from '@/ui/IconButton'
-import { Separator } from '@/ui/Separator'
 import { Textarea } from '@/ui/Textarea'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '../texts'
@@ -10,13 +9,7 @@ const limit = 1024
 
 type Marker = { icon: LucideIcon; label: string; mark: string }
 
-const markers: Marker[] = [
-  { icon: Bold, label: 'Bold', mark: '**' },
-  { icon: Italic, label: 'Italic', mark: '*' },
-  { icon: Underline, label: 'Underline', mark: '__' },
-  { icon: Strikethrough, label: 'Strikethrough', mark: '~~' },
-]
-const spoiler: Marker = { icon: EyeOff, label: 'Spoiler', mark: '||' }
+const bold: Marker = { icon: Bold, label: 'Bold', mark: '**' }
 const sparkles: Marker = { icon: Sparkles, label: 'Emoji / Sticker', mark: '✨' }
 
 /** What the channel is for, with marks around the words that are selected. */
@@ -45,9 +38,7 @@ export function TopicField({ value, onChange }: { value: string; onChange(topic:
         {t('Channel Topic')}
       </label>
       <div className="mb-1 flex items-center gap-0.5">
-        {markers.map(tool)}
-        <Separator orientation="vertical" className="mx-1 h-4!" />
-        {tool(spoiler)}
+        {tool(bold)}
         <span className="flex-1" />
         {tool(sparkles)}
       </div>

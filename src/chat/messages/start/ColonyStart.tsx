@@ -3,6 +3,7 @@ import { useOwnRights } from '@/core/ownRights'
 import type { Channel } from '@/core/records'
 import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
+import { renderFormattedMessage } from '../../markup/renderFormattedMessage'
 import { useTranslation } from '../../texts'
 import { Welcome } from './Welcome'
 
@@ -19,7 +20,7 @@ export function ColonyStart({ channel, onOpenEditChannel }: ColonyStartProps) {
   return (
     <Welcome
       title={t('Selamat datang di #{{name}}!', { name })}
-      text={text}
+      text={renderFormattedMessage(text)}
       face={
         <span className="grid size-16 place-items-center rounded-full bg-accent text-accent-foreground">
           <Icon aria-hidden className="size-8" strokeWidth={1.75} />

@@ -68,7 +68,7 @@ export function ColonyEngagementSection({ activeColony: colony, channels, member
         </p>
         <SettingsGroup title={t('System Messages')} hint={t('Configure system event messages sent to your colony.')}>
           <SwitchRow
-            label={t('Send a random welcome message when someone joins this colony.')}
+            label={t('Send a welcome message when someone joins this colony.')}
             checked={values.sendWelcomeMessage}
             onChange={(sendWelcomeMessage) => change({ sendWelcomeMessage })}
           />

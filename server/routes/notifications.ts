@@ -1,5 +1,5 @@
 import { isEncryptedText } from '@/core/encryption'
-import { mentionNames, mentions } from '@/core/mentionNames'
+import { mentionedIn, mentionNames } from '@/core/mentionNames'
 import { withoutAt } from '@/core/people'
 import type { Notification } from '@/core/records'
 import { complete, name, oneOf, orNull, text, texts } from '../fields'
@@ -81,14 +81,15 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
 
   /** Whom a text calls by name or role. The page lists those called by their own name first: further down only roles count. */
   function namedIn(words: string, colonyId: string): (userId: string, place: number) => boolean {
+    const isMentioned = mentionedIn(words)
     const roles = store.roles.find({ colonyId }).map(({ name }) => withoutAt(name))
-    const called = roles.filter((role) => mentions(words, role)).map((role) => role.toLowerCase())
+    const called = roles.filter(isMentioned).map((role) => role.toLowerCase())
     return (userId, place) => {
       const member = rights.membership(userId, colonyId)
       if (member && called.includes(withoutAt(rights.standing(member)).toLowerCase())) return true
       const account = place < mostNamed ? store.accounts.get(userId) : undefined
       const names = account ? mentionNames({ username: account.username, name: fullName(account) }) : []
-      return names.some((name) => mentions(words, name))
+      return names.some(isMentioned)
     }
   }
 

@@ -15,17 +15,19 @@ export function mentionNames(person: Identity): string[] {
 }
 
 /** Whether a text calls everybody who reads it, or all who are here. */
-export const callsEverybody = (text: string): boolean => mentions(text, 'everyone') || mentions(text, 'here')
+export const callsEverybody = (text: string): boolean => ['everyone', 'here'].some(mentionedIn(text))
 
 const plain = (text: string): string => text.normalize().toUpperCase()
 const goesOn = /^[\p{L}\p{M}\p{N}_]/u
 
 /**
- * The name must end there: `@ani` is no mention of Ani in `@anindya`. Letters with accents count as letters. A message is searched
- * for thousands of names: no pattern is made for each.
+ * Which names a text calls. They must end there: `@ani` is no mention of Ani in `@anindya`. Letters with accents count as letters.
+ * Thousands of names are looked for in one text: it is made plain once, and no pattern for each.
  */
-export function mentions(text: string, name: string): boolean {
-  if (name === '') return false
-  const [, ...rests] = plain(text).split(plain(`@${name}`))
-  return rests.some((rest) => !goesOn.test(rest))
+export function mentionedIn(text: string): (name: string) => boolean {
+  const said = plain(text)
+  return (name) => {
+    const [, ...rests] = name === '' ? [] : said.split(plain(`@${name}`))
+    return rests.some((rest) => !goesOn.test(rest))
+  }
 }

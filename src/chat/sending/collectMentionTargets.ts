@@ -1,4 +1,4 @@
-import { mentionNames, mentions } from '@/core/mentionNames'
+import { mentionedIn, mentionNames } from '@/core/mentionNames'
 import type { Identity } from '@/core/people'
 import { withoutAt } from '@/core/people'
 import type { Colony, CurrentUser, Friend, Person } from '@/core/records'
@@ -15,13 +15,14 @@ export function collectMentionTargets(text: string, { members, friends, roles = 
   const { user, senderId, senderName } = sender
   const ownNames = [withoutAt(user.username), senderName]
   const isSender = ({ id, email }: Identity) => id === senderId || id === user.id || isSame(email, user.email)
+  const isMentioned = mentionedIn(text)
   const isCalled = (person: Identity) => {
-    const name = mentionNames(person).find((one) => mentions(text, one))
+    const name = mentionNames(person).find(isMentioned)
     return name !== undefined && !ownNames.includes(name)
   }
 
-  const everybody = mentions(text, 'everyone') ? members : mentions(text, 'here') ? members.filter(isPresent) : []
-  const calledRoles = roles.filter(({ name }) => mentions(text, withoutAt(name)))
+  const everybody = isMentioned('everyone') ? members : isMentioned('here') ? members.filter(isPresent) : []
+  const calledRoles = roles.filter(({ name }) => isMentioned(withoutAt(name)))
   const hasRole = ({ role, roleId }: Person) =>
     calledRoles.some(({ id, name }) => isSame(roleId, id) || isSame(role?.toLowerCase(), withoutAt(name).toLowerCase()))
 

@@ -3,6 +3,7 @@ import { ActivityProvider } from '@/activities/ActivityProvider'
 import { AiSessionsProvider } from '@/assistant/sessions/AiSessionsProvider'
 import { CallProvider } from '@/calls/CallProvider'
 import { useMessageSounds } from '@/chat/sounds/useMessageSounds'
+import { useOwnChoices } from '@/core/services/useOwnChoices'
 import { useWhereabouts } from '@/core/whereabouts'
 import { ProfileProvider } from '@/profiles/ProfileProvider'
 import { SettingsProvider } from '@/settings/SettingsProvider'
@@ -10,6 +11,7 @@ import { SettingsProvider } from '@/settings/SettingsProvider'
 /** What the features keep around the layout, dialogs of theirs included; each one reaches those of the floors below. */
 export function FeatureProviders({ children }: { children: ReactNode }) {
   const { currentUser } = useWhereabouts()
+  useOwnChoices()
   useMessageSounds()
   return (
     <ActivityProvider>

@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import { playNotificationSound } from '@/core/playNotificationSound'
-import { noteNotification, wishFor } from '@/core/services/channelsApi'
-import { readPresence, takePresence } from '@/core/services/ownProfile'
-import { readSettings, settleSettings } from '@/core/services/userSettings'
+import { wishFor } from '@/core/services/channelsApi'
+import { readPresence } from '@/core/services/ownProfile'
+import { readSettings } from '@/core/services/userSettings'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { useWhereabouts } from '@/core/whereabouts'
@@ -19,13 +19,6 @@ export function useMessageSounds(): void {
   const socket = useSocket()
   const lastSound = useRef(0)
   useLastUsedTab()
-
-  // What the person has chosen holds on all of their devices, also on those that nobody looks at.
-  useSocketEvent(socket, 'COMMUNITY_CHANNEL_NOTIFICATION', noteNotification)
-  useSocketEvent(socket, 'COMMUNITY_OWN_CHOICE', ({ settings, customStatus }) => {
-    if (settings) settleSettings(settings)
-    if (customStatus) takePresence(customStatus)
-  })
 
   const arrive = (channelId: string, { isOwn = false, isCall = false }) => {
     // Before anybody has touched the page, browsers let nothing be heard.

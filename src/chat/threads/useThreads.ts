@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { lastingId } from '@/core/givenIds'
 import { messagesOf } from '@/core/messageCache'
 import { withoutForeign } from '@/core/outbox/outbox'
@@ -16,7 +16,8 @@ import { useOpening } from '@/ui/forms/useOpening'
 import type { Translate } from '@/ui/translation/translate'
 import { conversationKind } from '../messages/conversationKind'
 import { buildSenderFields } from '../sending/senderFields'
-import { createThreadTexts, layOver, newThreadIn, replyTo } from './threadTexts'
+import { createThreadTexts, replyTo } from './threadTexts'
+import { useThreadForm } from './useThreadForm'
 import { useThreadLists } from './useThreadLists'
 import { useThreadTalk } from './useThreadTalk'
 
@@ -61,8 +62,7 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
 
   const [texts] = useState(createThreadTexts)
   const [isThreadsPopoverOpen, setIsThreadsPopoverOpen] = useState(false)
-  const [isCreateThreadModalOpen, setIsCreateThreadModalOpen] = useState(false)
-  const [start, setStart] = useState<Message>() // the message on which the new thread is begun
+  const threadForm = useThreadForm(channelId, t)
   const [writtenForum, setWrittenForum] = useState('') // where the form of a post is open, also while one reads elsewhere
   const [opened, setActiveThread] = useState<Thread | null>(null)
   // A channel and its thread may be opened together: only a thread from elsewhere closes.
@@ -80,10 +80,8 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const sender: Partial<SenderFields> = currentUser ? buildSenderFields(currentUser, [], activeColony) : {}
   const { senderName: creatorName, senderAvatar: creatorAvatar } = sender
 
-  const noteModal = useOpening(isCreateThreadModalOpen)
+  const noteThreadForm = useOpening(threadForm.isOpen)
   const notePostForm = useOpening(writtenForum)
-  const newThread = newThreadIn(channelId)
-  const putBack = useRef<(() => void)[]>([])
 
   const createThread = async (
     isStillOpen: () => boolean,
@@ -98,20 +96,8 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     return answer
   }
 
-  /** On a message the thread shows it as its writer's; what the form held before belongs to another thread. */
-  const openCreateThread = (message?: Message) => {
-    const name = message && t('Diskusi: {{text}}', { text: message.senderName })
-    if (name) putBack.current.push(layOver(newThread.name, name), layOver(newThread.message, ''))
-    setStart(message)
-    setIsCreateThreadModalOpen(true)
-  }
-  const closeCreateThread = () => {
-    for (const bringBack of putBack.current.splice(0)) bringBack()
-    setIsCreateThreadModalOpen(false)
-  }
-
   const handleCreateThread = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
-    const answer = await createThread(noteModal(), { name, initialMessage, messageId: start?.id })
+    const answer = await createThread(noteThreadForm(), { name, initialMessage, messageId: threadForm.start?.id })
     if (!isRefused(answer)) toast.success(t('Thread #{{name}} berhasil dibuat! 🧵', { name }))
     return answer
   }
@@ -165,16 +151,17 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
       if (isOpen) setOpenings((count) => count + 1) // the service tells nobody of others' threads
       setIsThreadsPopoverOpen(isOpen)
     },
-    isCreateThreadModalOpen,
-    closeCreateThread,
-    newThread,
-    start,
+    isCreateThreadModalOpen: threadForm.isOpen,
+    closeCreateThread: threadForm.close,
+    newThread: threadForm.newThread,
+    /** The message on which the new thread is begun. */
+    start: threadForm.start,
     isWritingPost: channelId !== '' && writtenForum === lastingId(channelId),
     setIsWritingPost: (isWriting: boolean) => setWrittenForum(isWriting ? lastingId(channelId) : ''),
     mayWrite,
     mayDelete: (writerId = '') => mayManageMessages || writerId === currentUser?.id || writerId === 'me',
     /** Missing where there are no threads, and for those who may not write. */
-    openCreateThread: channelId && mayWrite ? openCreateThread : undefined,
+    openCreateThread: channelId && mayWrite ? threadForm.open : undefined,
     handleCreateThread,
     handleCreateForumPost,
     handleSendThreadMessage,

@@ -1,5 +1,6 @@
 import { mergeClassNames } from '../mergeClassNames'
 import { Finery } from './finery/Finery'
+import { isPictureAddress } from './isPictureAddress'
 
 type NameplateBackgroundProps = {
   /** One of ours, or the address of a picture. */
@@ -8,15 +9,13 @@ type NameplateBackgroundProps = {
   className?: string
 }
 
-const isAddress = (id: string): boolean => id.includes('/') || id.startsWith('data:image')
-
 /** Whether there is one to show: its ground is dark in every theme, so what stands on it needs `bg-plate`. */
 export const isNameplate = (id?: string | null): id is string => Boolean(id) && id !== 'none'
 
 /** The artwork behind somebody's name. Fills its positioned parent; what stands on it must lie above. */
 export function NameplateBackground({ nameplateId, imageUrl, className }: NameplateBackgroundProps) {
   const id = isNameplate(nameplateId) ? nameplateId : ''
-  const picture = imageUrl || (isAddress(id) ? id : '')
+  const picture = imageUrl || (isPictureAddress(id) ? id : '')
   if (!id && !picture) return null
   return (
     <span
@@ -26,7 +25,7 @@ export function NameplateBackground({ nameplateId, imageUrl, className }: Namepl
       {picture && (
         <img src={picture} alt="Nameplate Graphic" draggable={false} className="absolute inset-0 size-full object-cover opacity-90" />
       )}
-      {id && !isAddress(id) && (
+      {id && !isPictureAddress(id) && (
         <span aria-hidden className="absolute inset-0">
           <Finery name={`nameplate-${id}`} />
         </span>

@@ -6,7 +6,7 @@ export type PermissionDefinition<K extends string = string> = {
   key: K
   name: KnownText
   description: KnownText
-  /** Nothing acts on it here, though it does elsewhere. */
+  /** Nothing heeds it in this kind of channel, unlike in others. */
   isKept?: boolean
 }
 

@@ -18,7 +18,7 @@ export const createMessageActions = (read: ReadWorld) => ({
   handleSendVoiceNote: (recording: Blob, seconds: number, place?: WritingPlace) => sendVoiceNote(read, recording, seconds, place),
   /** Answers why the message could not be put into the calendar. */
   handleScheduleMessage: async (moment: Date, text?: string, written = read().composer.inputText.read()) => {
-    const world = read() // as it is now, like what was written: its part may still be on its way
+    const world = read() // as it is now: the part that schedules may still be on its way
     return (await loadSchedule()).scheduleMessage(world, written, moment, text)
   },
   handleCreatePoll: (question: string, answers: PollChoice[], allowMultiselect = false, durationHours = 24) =>

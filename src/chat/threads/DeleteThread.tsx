@@ -18,7 +18,7 @@ type DeleteThreadProps = {
   opening?: Message | undefined
 }
 
-/** Nobody takes others' answers along with their own words who may not delete these, too. */
+/** Deletes the whole thread; for those who may not delete the answers of others, only what it began with. */
 export function DeleteThread({ thread, threads: { talk, mayDelete }, label, opening }: DeleteThreadProps) {
   const { t } = useTranslation()
   const [isAsking, setIsAsking] = useState(false)

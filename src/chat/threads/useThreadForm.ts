@@ -10,7 +10,7 @@ export function useThreadForm(channelId: string, t: Translate) {
   const putBack = useRef<(() => void)[]>([])
   const newThread = newThreadIn(channelId)
 
-  /** On a message the thread shows it as its writer's; what the form held before belongs to another thread. */
+  /** A thread on a message begins with it, so the form asks for no words: those that it held belong to another thread. */
   const open = (message?: Message) => {
     const name = message && t('Diskusi: {{text}}', { text: message.senderName })
     if (name) putBack.current.push(layOver(newThread.name, name), layOver(newThread.message, ''))

@@ -76,7 +76,7 @@ export function withAnswer(options: OnboardingQuestion['options'], place: number
   return next.slice(0, next.findLastIndex((option) => option.label !== '') + 1)
 }
 
-/** Those that have answers, with what was written of them. */
+/** What newcomers can answer: nothing blank. */
 const answerable = (questions: OnboardingQuestion[]): OnboardingQuestion[] =>
   questions
     .map((question) => ({ ...question, options: question.options.filter(({ label }) => label.trim() !== '') }))

@@ -8,7 +8,7 @@ export type ChessControls = {
   moves: string[]
   verdict: ChessVerdict
   ownId: string
-  /** This person watches: the players lock the seats, take back and begin anew. */
+  /** This person only watches: the players alone lock the seats, take back and begin anew. */
   isOthersGame: boolean
   canClaim(role: ChessRole): boolean
   canUndo: boolean

@@ -10,7 +10,7 @@ import { defaultBotName, fieldsOf, type KnownWebhook, type WebhookFields } from 
 
 const webhooksDraft = defineDraft<Record<string, WebhookFields>>('integrations')
 
-/** The webhooks of a channel, and what is being changed of each. At most one of them is open, and stays when it moves elsewhere. */
+/** The webhooks of a channel, and what is being changed of each. At most one is open; it stays in sight when it gets another channel. */
 export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
   const { t } = useTranslation()
   const { activeColony } = useWhereabouts()

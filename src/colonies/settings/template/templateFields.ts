@@ -9,5 +9,5 @@ export const templateOf = ({ name, templateSettings: stored }: Colony, t: Transl
   description: stored?.description || t('Templat resmi untuk {{name}}, lengkap dengan struktur channel, permission, dan peran.', { name }),
 })
 
-/** Whoever has it can copy the colony: nothing else that is known of the colony tells it. */
+/** Whoever has the code can copy the colony, so nothing else that is known of the colony gives it away. */
 export const templateCodeOf = ({ templateSettings }: Colony): string => templateSettings?.code || `tpl-${randomCharacters(10)}`

@@ -39,7 +39,7 @@ const turned = (ink: string, degrees: number) => `oklch(from ${ink} min(max(l, 0
 
 type Effect = (ink: string, name: string) => CSSProperties
 
-/** It is cut where the line ends: Firefox paints cut letters of others, too. */
+/** Ends where its line does: Firefox would paint the letters beyond, too. */
 const cut: CSSProperties = {
   display: 'inline-block',
   maxWidth: '100%',
@@ -66,7 +66,7 @@ const prism: Effect = (ink, name) => blend(name, ink, turned(ink, 70), turned(in
 const pale = (ink: string, share: number) => `color-mix(in srgb, ${ink} ${share}%, transparent)`
 const glow = (ink: string, share: number) => `oklch(from ${ink} 0.78 c h / ${share}%)`
 
-/** Before a banner there is room around the letters. */
+/** On a card there is room around the letters. */
 const effects: Record<string, Effect> = {
   gradient,
   neon: (ink) => ({ textShadow: `0 0 0.3em ${glow(ink, 70)}, 0 0 0.8em ${glow(ink, 60)}, 0 0 1.6em ${glow(ink, 40)}` }),
@@ -86,7 +86,7 @@ const lineEffects: Record<string, Effect> = {
 
 const fonts = [LIMITED_NAME_STYLE_FONT, ...NAME_STYLE_FONTS]
 
-/** How a name is drawn before its owner's banner, or, milder, in a line of text, which gets no higher by it. */
+/** How a name is drawn on its owner's card, or, more calmly, in a line of text, which gets no higher by it. */
 export function displayNameTextStyle({ fontId, effectId, color }: DisplayNameStyle, name: string, isInLine = false): CSSProperties {
   const font = fonts.find(({ id }) => id === fontId) ?? NAME_STYLE_FONTS[0]
   const ink = inkOf(color)

@@ -21,7 +21,9 @@ test('an owner changes profile, tag and onboarding, and nothing unsaved is left 
   await page.getByRole('textbox', { name: 'Nama' }).fill('Ruang Baca Malam')
   await page.getByRole('button', { name: 'Biru laut' }).click()
   await section(page, 'Tag Colony').click()
-  await page.getByRole('textbox', { name: 'Nama Colony Tag' }).fill('b-uku')
+  const letters = page.getByRole('textbox', { name: 'Nama Colony Tag' })
+  await expect(letters).toHaveValue('') // nobody has chosen any yet
+  await letters.fill('b-uku')
   await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
   // The profile is not saved yet, so it is shown instead of closing.
   await expect(page.getByRole('textbox', { name: 'Nama' })).toHaveValue('Ruang Baca Malam')

@@ -38,7 +38,7 @@ export const onboardingShape = {
   questions: within(50_000, listOf(record({ id: name(60), title: text(500), options: listOf(onboardingOption, 50) }), 20)),
 }
 
-export const tagShape = { name: name(10), badge: text(60), color: text(60) }
+export const tagShape = { name: text(10), badge: text(60), color: text(60) }
 
 const engagementShape = {
   sendWelcomeMessage: flag(),

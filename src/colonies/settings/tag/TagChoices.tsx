@@ -28,7 +28,7 @@ export function TagNameField({ tag, onChange }: ChoiceProps) {
         <TagGlyph badge={tag.badge} color={tag.color} className="absolute inset-y-0 left-3 my-auto size-4.5" />
         <Input
           id={id}
-          placeholder="QOSH"
+          placeholder="TAG"
           autoComplete="off"
           spellCheck={false}
           value={tag.name}

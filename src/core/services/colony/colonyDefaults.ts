@@ -22,7 +22,8 @@ export const defaultSafety: SafetySettings = {
   permissions: { restrictEveryoneMention: true, disableUploadsUnverified: false, require2faModeration: false },
 }
 
-export const defaultTag: ColonyTag = { name: 'QOSH', badge: 'sword', color: '#14b8a6' }
+/** Its letters are for the colony to choose. */
+export const defaultTag: ColonyTag = { name: '', badge: 'sword', color: '#14b8a6' }
 
 export const defaultAccess: AccessSettings = {
   joinMethod: 'invite_only',

@@ -5,8 +5,8 @@ import { isPictureAddress } from '@/ui/people/isPictureAddress'
 type BannerGroundProps = { color: string; url?: string | null | undefined; className?: string }
 
 /** Ours, for whoever has chosen none. */
-const usual =
-  'radial-gradient(circle at 12% 0, #ffffff38 0 28%, #fff0 28.5%), radial-gradient(circle at 92% 8%, #ffffff2e 0 34%, #fff0 34.5%), linear-gradient(120deg, #0f8a74, #10b981)'
+export const usualColor = '#0f8a74'
+const usual = `radial-gradient(circle at 12% 0, #ffffff38 0 28%, #fff0 28.5%), radial-gradient(circle at 92% 8%, #ffffff2e 0 34%, #fff0 34.5%), linear-gradient(120deg, ${usualColor}, #10b981)`
 
 /** A profile's banner above its name: it fades into the card before the text begins. */
 export const BannerGround = ({ color, url, className }: BannerGroundProps) => (

@@ -9,7 +9,7 @@ export function ProfileTags({ pronouns, nameplate }: { pronouns: ReactNode; name
     <div className="flex min-w-0 items-center gap-2 text-xs empty:hidden">
       {pronouns}
       {known && (
-        <span className="relative min-w-0 rounded-md bg-plate py-0.5 pr-12 pl-2 font-medium">
+        <span className="relative min-w-0 rounded-md bg-plate py-0.5 pr-14 pl-2 font-medium">
           <NameplateBackground nameplateId={known.id} className="rounded-md" />
           <span className="relative block truncate">{known.name}</span>
         </span>

@@ -87,7 +87,7 @@ export const residents = {
   },
   cuaca: {
     first: 'Cuaca',
-    last: 'Gunung',
+    last: 'Gunung (demo)',
     username: 'cuaca',
     picture: 'cuaca',
     profile: { statusThought: 'Prakiraan pukul 05.00 dan 17.00', bio: 'Prakiraan cuaca untuk 40 jalur pendakian.', bannerColor: '#3f8fe0' },

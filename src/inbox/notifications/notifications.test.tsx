@@ -76,6 +76,9 @@ describe('a list of notifications', () => {
     const { result } = renderHook(() => useNotifications({ userId: 'ayu', occasion: 'start', t }))
     await waitFor(() => expect(result.current.notifications.map(({ isRead }) => isRead)).toEqual([true, false, false]))
     await waitFor(() => expect(service.sent.at(-1)?.request).toBe('PUT /v1/community/notifications/n1/read'))
+    act(() => noteSeen('ch_1', at(3)))
+    expect(result.current.notifications.map(({ isRead }) => isRead)).toEqual([true, true, false])
+    expect(service.sent.at(-1)?.request).toBe('PUT /v1/community/notifications/n2/read')
   })
 
   test.each(['same', 'next'])('what was read while the service was silent is told to it later, by the %s page', async (page) => {

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { Notification } from '@/core/records'
 import { notificationsApi } from '@/core/services/notificationsApi'
 import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
-import { readUpToIn } from '@/core/unread'
+import { readUpToIn, watchUnread } from '@/core/unread'
 import { useLoad } from '@/core/useLoad'
 import { useSame } from '@/core/useSame'
 import { announce, listen } from '@/core/windowEvents'
@@ -61,8 +61,17 @@ export function useNotifications({ userId, occasion, t }: Input) {
     writeItem('quorvane_read_notifications', readItem('quorvane_read_notifications').filter(isOpen))
   })
 
+  const markAsRead = (id: string) => {
+    noteRead([id])
+    void notificationsApi.markAsRead(id)
+  }
+  const onRead = useEffectEvent(() => {
+    for (const one of notifications) if (!one.isRead && isAnswerRead(one)) markAsRead(one.id)
+  })
+
   useEffect(() => {
     const stops = [
+      watchUnread(onRead),
       listen('quorvane_notification_updated', () => setRounds((count) => count + 1)),
       listen('quorvane_notifications_read', (ids) => setNotifications((latest) => latest.map(markIn(new Set(ids))))),
       listen('quorvane_logout', () => setNotifications([])),
@@ -74,10 +83,7 @@ export function useNotifications({ userId, occasion, t }: Input) {
     notifications: useSame(notifications),
     arrival,
     refetch,
-    handleMarkAsRead(id: string) {
-      noteRead([id])
-      void notificationsApi.markAsRead(id)
-    },
+    handleMarkAsRead: markAsRead,
     handleMarkAllAsRead() {
       noteRead(notifications.map(({ id }) => id))
       void notificationsApi.markAllAsRead()

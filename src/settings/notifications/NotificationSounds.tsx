@@ -26,7 +26,7 @@ export function NotificationSounds({ notifications: { values, change, problemOf 
           label={t(label)}
           hint={
             <>
-              <SoundPreview sound={sound} /> {sound === 'ring' && t(keptHint)}
+              {sound === 'ring' && t(keptHint)} <SoundPreview sound={sound} />
             </>
           }
           checked={!isSilent && values[key]}

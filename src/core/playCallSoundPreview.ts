@@ -1,7 +1,6 @@
 import { playSignal, type Signal } from './playSignal'
 
 const signals = new Map<string, Signal>([
-  ['ring', { from: 440, to: 880, turn: 0.25, glide: 'exponential', volume: 0.12, length: 0.3 }],
   ['deafen', { from: 500, to: 250, turn: 0.2, glide: 'exponential', volume: 0.15, length: 0.22 }],
   ['undeafen', { from: 250, to: 500, turn: 0.2, glide: 'exponential', volume: 0.15, length: 0.22 }],
   ['mute', { from: 400, to: 300, turn: 0.15, glide: 'linear', volume: 0.15, length: 0.18 }],

@@ -37,12 +37,12 @@ type SoundRowsProps = { sounds: typeof mainSounds; choices: CallChoicesGroup }
 function SoundRows({ sounds, choices: { values, change } }: SoundRowsProps) {
   const { t } = useTranslation()
   const others = (key: string) => values.silentSounds.filter((one) => one !== key)
-  return sounds.map(({ key, label, sound = key }) => (
+  return sounds.map(({ key, label }) => (
     <SwitchRow
       key={key}
       label={t(label)}
       hint={
-        <Button variant="link" size="xs" className="px-0" onClick={() => playCallSoundPreview(sound)}>
+        <Button variant="link" size="xs" className="px-0" onClick={() => playCallSoundPreview(key)}>
           {t('Preview Sound')}
         </Button>
       }

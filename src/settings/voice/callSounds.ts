@@ -1,12 +1,7 @@
 import type { KnownText } from '@/core/KnownText'
 
-type CallSoundChoice = {
-  /** The moment at which a call plays it. */
-  key: string
-  label: KnownText
-  /** The tone, where it isn't named like the moment. */
-  sound?: string
-}
+/** `key` names the tone, and the moment at which a call plays it. */
+type CallSoundChoice = { key: string; label: KnownText }
 
 export const mainSounds: readonly CallSoundChoice[] = [
   { key: 'deafen', label: 'Deafen' },

@@ -417,8 +417,11 @@ const texts = defineTexts({
   ],
   'Block commonly flagged words': ['Blokir kata yang sering dilaporkan'],
   'Blokir kata-kata kasar dan hinaan yang sering dilaporkan komunitas.': ['', 'Blocks rude words and insults that people often report.'],
-  'Block severe profanity and hate speech': ['Blokir kata kasar berat dan ujaran kebencian'],
-  'Deteksi otomatis ujaran kebencian, diskriminasi, dan ancaman.': ['', 'Recognises hate speech, discrimination and threats.'],
+  'Block severe profanity': ['Blokir kata kasar berat'],
+  'Hanya beberapa kata kasar yang umum, dalam daftar tetap. Tambahkan yang lain di bawah.': [
+    '',
+    'Only a few common swear words, from a fixed list. Add others below.',
+  ],
   'Block spam content & repeated character flooding': ['Blokir spam dan huruf berulang'],
   'Cegah pengiriman teks berulang-ulang atau pemanjangan karakter secara masif.': [
     '',
@@ -451,7 +454,7 @@ const texts = defineTexts({
   'Uji Pesan': ['', 'Test message'],
   'Terblokir oleh AutoMod': ['', 'Blocked by AutoMod'],
   'Lolos Pemeriksaan': ['', 'Passed'],
-  'Pesan ini aman dan akan diizinkan oleh AutoMod.': ['', 'AutoMod lets this message through.'],
+  'AutoMod mengizinkan pesan ini.': ['', 'AutoMod lets this message through.'],
   'Penyebutan @everyone atau @here diblokir oleh aturan AutoMod.': ['', 'The rules block mentions of @everyone and @here.'],
   'Ditemukan kata/frasa terlarang ("{{phrase}}").': ['', 'It holds a blocked phrase ("{{phrase}}").'],
   'Mengandung kata-kata kasar atau ujaran yang dilarang.': ['', 'It holds severe profanity.'],

@@ -52,7 +52,7 @@ export function AutoModTest({ rules }: { rules: SafetyFields }) {
               <strong className={reason ? 'font-semibold text-danger-text' : 'font-semibold text-ok-text'}>
                 {`${t(reason ? 'Terblokir oleh AutoMod' : 'Lolos Pemeriksaan')}:`}
               </strong>{' '}
-              <span>{reason || t('Pesan ini aman dan akan diizinkan oleh AutoMod.')}</span>
+              <span>{reason || t('AutoMod mengizinkan pesan ini.')}</span>
             </span>
           </p>
         )}

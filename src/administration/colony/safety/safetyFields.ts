@@ -91,8 +91,8 @@ export const safetyGroups: SafetyGroup[] = [
       },
       {
         key: 'blockSevereProfanity',
-        label: 'Block severe profanity and hate speech',
-        hint: 'Deteksi otomatis ujaran kebencian, diskriminasi, dan ancaman.',
+        label: 'Block severe profanity',
+        hint: 'Hanya beberapa kata kasar yang umum, dalam daftar tetap. Tambahkan yang lain di bawah.',
       },
       {
         key: 'blockSpamRepeated',

@@ -84,7 +84,6 @@ function playerScript({ delay, lengths, live }: Options): void {
     }
     mute(): void {}
     unMute(): void {}
-    setPlaybackQuality(): void {}
     destroy(): void {
       this.frame.remove()
     }

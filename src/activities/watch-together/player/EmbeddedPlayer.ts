@@ -11,7 +11,6 @@ export type EmbeddedPlayer = {
   getPlayerState(): number
   getVideoData(): { video_id?: string } | undefined
   setPlaybackRate(rate: number): void
-  setPlaybackQuality(quality: string): void
   loadModule(name: string): void
   unloadModule(name: string): void
   setOption(module: string, option: string, value: unknown): void

@@ -4,12 +4,11 @@ import { IconButton } from '@/ui/IconButton'
 import { translateIfKnown } from '@/ui/translation/translate'
 import type { WatchTogether } from '../shared/createWatchTogether'
 import { useTranslation } from '../texts'
-import { captionOptions, playbackSpeedOptions, videoQualityOptions } from './playerOptions'
+import { captionOptions, playbackSpeedOptions } from './playerOptions'
 
-type Page = 'quality' | 'speed' | 'captions'
+type Page = 'speed' | 'captions'
 
 const pages = {
-  quality: { label: 'Kualitas', title: 'Kualitas Video', told: 'Kualitas video diatur ke {{label}}', options: videoQualityOptions },
   speed: { label: 'Kecepatan', title: 'Kecepatan Pemutaran', told: 'Kecepatan putar diatur ke {{label}}', options: playbackSpeedOptions },
   captions: { label: 'Teks', title: 'Teks (Subtitel)', told: 'Teks subtitel diatur ke {{label}}', options: captionOptions },
 } as const
@@ -20,7 +19,6 @@ type Choice = string | number
 function apply(watch: WatchTogether, page: Page, value: Choice): boolean {
   if (page === 'speed') return watch.setRate(Number(value))
   watch.playback.order((player) => {
-    if (page === 'quality') return player.setPlaybackQuality(String(value))
     if (value === 'off') return player.unloadModule('captions')
     player.loadModule('captions')
     player.setOption('captions', 'track', { languageCode: value })
@@ -28,7 +26,7 @@ function apply(watch: WatchTogether, page: Page, value: Choice): boolean {
   return true
 }
 
-/** Quality and captions are this person's own; the speed is everybody's. */
+/** Captions are this person's own; the speed is everybody's. How sharp the picture is, the video site chooses. */
 export function PlayerSettings({ watch, onClose }: { watch: WatchTogether; onClose(): void }) {
   const { t } = useTranslation()
   const [page, setPage] = useState<Page | null>(null)

@@ -47,7 +47,7 @@ export function WatchTogetherPlayerPanel({ watch, state, channel, isChatOpen, ho
       <div className="absolute top-2 right-2 flex gap-1.5 opacity-0 transition-opacity group-hover/player:opacity-100 focus-within:opacity-100 pointer-coarse:opacity-100">
         <IconButton
           icon={Settings}
-          label={t(isExpandedVideo ? 'Pengaturan Video' : 'Pengaturan Video (Kualitas, Kecepatan, Teks)')}
+          label={t(isExpandedVideo ? 'Pengaturan Video' : 'Pengaturan Video (Kecepatan, Teks)')}
           variant="custom"
           className={onPicture}
           onClick={() => setIsSettingsOpen(true)}

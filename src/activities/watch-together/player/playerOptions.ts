@@ -1,6 +1,6 @@
 import type { KnownText } from '@/core/KnownText'
 
-type Option<V> = { label: KnownText | `${number}p` | `${number}x`; value: V }
+type Option<V> = { label: KnownText | `${number}x`; value: V }
 
 export const playbackSpeedOptions: Option<number>[] = [
   { label: '0.25x', value: 0.25 },
@@ -11,17 +11,6 @@ export const playbackSpeedOptions: Option<number>[] = [
   { label: '1.5x', value: 1.5 },
   { label: '1.75x', value: 1.75 },
   { label: '2x', value: 2 },
-]
-
-/** In the player's own words. */
-export const videoQualityOptions: Option<string>[] = [
-  { label: '1080p (HD)', value: 'hd1080' },
-  { label: '720p (HD)', value: 'hd720' },
-  { label: '480p', value: 'large' },
-  { label: '360p', value: 'medium' },
-  { label: '240p', value: 'small' },
-  { label: '144p', value: 'tiny' },
-  { label: 'Otomatis', value: 'auto' },
 ]
 
 /** Languages, or none. */

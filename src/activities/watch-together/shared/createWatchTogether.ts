@@ -23,7 +23,7 @@ export type WatchWorld = {
   t: Translate
 }
 
-type Preferences = Record<'quality' | 'speed' | 'captions', string | number>
+type Preferences = Record<'speed' | 'captions', string | number>
 export type WatchTogether = ReturnType<typeof createWatchTogether>
 
 /**
@@ -45,7 +45,7 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
   })
   let world: WatchWorld = { me, participants: [], send: () => false, tell: () => {}, t: (text) => text }
   const line: Timeline = { time: snapshot?.currentTime ?? 0, at: null, isPlaying: snapshot?.isPlaying ?? true, rate: 1 }
-  let preferences: Preferences = { quality: 'hd1080', speed: 1, captions: 'off' }
+  let preferences: Preferences = { speed: 1, captions: 'off' }
   /** `isNew`: asked, and nobody has answered yet, so that what stands here counts for nobody else. `since`: when it first did. */
   const age = { isNew: true, since: 0 }
   const timers = createTimers()

@@ -31,7 +31,7 @@ const texts = defineTexts({
   'Hapus Stiker': ['', 'Delete sticker'],
   'Semua tempat stiker sudah terisi.': ['', 'All places for stickers are taken.'],
   'Ukuran stiker maksimal 2 MB.': ['', 'A sticker may have at most 2 MB.'],
-  'Upload custom sound reactions for everyone in this colony. Whoever plays one hears it alone.': [
+  'Upload custom sound reactions for everyone in this colony. Only the person who plays one hears it.': [
     'Unggah reaksi suara untuk semua orang di colony ini. Hanya yang memutarnya yang mendengar.',
   ],
   'Upload Sound': ['Unggah Suara'],

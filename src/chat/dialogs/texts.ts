@@ -31,7 +31,7 @@ const texts = defineTexts({
   'Cari peran': ['', 'Search roles'],
   'Belum ada peran sendiri. Moderator colony juga memoderasi panggung ini.': [
     '',
-    'No roles of its own yet. The colony’s moderators moderate this stage, too.',
+    'This colony has no roles of its own yet. Its moderators moderate this stage, too.',
   ],
   'Channel sudah dibuat, tetapi tanpa moderator panggung.': ['', 'The channel is there, but without its stage moderators.'],
   'Perbarui nama dan deskripsi topik channel.': ['', 'Change the channel’s name and its topic.'],

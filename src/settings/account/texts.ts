@@ -79,7 +79,7 @@ const texts = defineTexts({
   'Ini tidak dapat dibatalkan. Pesan, profil, dan semua data Anda akan dihapus. Colony milik Anda beralih ke administratornya, lalu moderatornya, atau ke anggota pertamanya; colony tanpa anggota lain ikut dihapus.':
     [
       '',
-      'This can’t be undone. Your messages, your profile and everything that belongs to them will be deleted. Your colonies pass to their first administrator, else moderator, or else to their first member; those without other members are deleted too.',
+      'This can’t be undone. Your messages, your profile and everything that belongs to them will be deleted. Your colonies pass to their first administrator, else to their first moderator, else to their first member; those without other members are deleted too.',
     ],
   'Konfirmasi Password Akun': ['', 'Account password'],
   'Hapus Akun Permanen': ['', 'Delete account for good'],

@@ -52,7 +52,7 @@ export default function ColonySoundboardSection({ activeColony: colony }: Sectio
     <div className="@container max-w-3xl">
       <SettingsSection
         title={t('Soundboard')}
-        hint={t('Upload custom sound reactions for everyone in this colony. Whoever plays one hears it alone.')}
+        hint={t('Upload custom sound reactions for everyone in this colony. Only the person who plays one hears it.')}
         action={
           sounds.mayAdd && (
             <Button type="button" loading={sounds.isAdding} onClick={choose}>

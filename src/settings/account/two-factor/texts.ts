@@ -12,7 +12,7 @@ const texts = defineTexts({
   'Nonaktifkan Autentikasi 2 Faktor': ['', 'Turn off two-factor authentication'],
   'Aplikasi Autentikator': ['', 'Authenticator app'],
   'Gunakan aplikasi seperti Google Authenticator, Microsoft Authenticator, atau Authy di ponsel Anda untuk menghasilkan kode keamanan saat masuk.':
-    ['', 'An app such as Google Authenticator, Microsoft Authenticator or Authy on your phone makes the codes that signing in asks for.'],
+    ['', 'An app such as Google Authenticator, Microsoft Authenticator or Authy on your phone makes the codes that you need to sign in.'],
   'Mulai Atur 2FA Sekarang': ['', 'Set up 2FA now'],
   'Gagal memulai konfigurasi 2FA': ['', '2FA could not be set up'],
 

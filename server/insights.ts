@@ -24,7 +24,7 @@ export const dateOf = (time: string | number): string => {
   return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
 }
 const percent = (part: number, whole: number): string => `${whole === 0 ? 0 : Math.round((part / whole) * 100)}%`
-const trend = (now: number, before: number): string => (before === 0 ? '0%' : percent(now - before, before))
+const trend = (now: number, before: number): string => (before === 0 ? '' : percent(now - before, before))
 
 /** What a colony did in the last days, beside as many days before them. */
 export function insightsOf({ hubId, days, members, left, written, readMarks, talks }: Sources): ColonyInsights {

@@ -144,9 +144,9 @@ const texts = defineTexts({
   'Lama jeda': ['', 'Pause for'],
   'Pause DMs': ['Jeda Pesan Langsung'],
   'Security Actions': ['Tindakan Keamanan'],
-  'Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman, moderator, dan aplikasi tetap bisa.': [
+  'Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman dan moderator tetap bisa.': [
     '',
-    'Temporarily stop new direct messages from being sent between members in your colony. Friends can still DM each other, moderators can still DM members, and your Apps can still DM members.',
+    'Temporarily stop new direct messages from being sent between members in your colony. Friends can still DM each other, and moderators can still DM members.',
   ],
   'Untuk sementara tidak ada anggota baru yang bisa bergabung lewat tautan undangan.': [
     '',

@@ -88,8 +88,8 @@ const texts = defineTexts({
     '',
     'Grants the permission in this channel, whatever holds in the whole colony.',
   ],
-  'Members will be restricted to sending one message and creating one thread per this interval, unless they have the Manage Messages permission.':
-    ['Anggota hanya bisa mengirim satu pesan dan membuat satu utas dalam selang waktu ini, kecuali punya izin Kelola Pesan.'],
+  'Members will be restricted to sending one message or creating one thread per this interval, unless they have the Manage Messages permission.':
+    ['Anggota hanya bisa mengirim satu pesan atau membuat satu utas dalam selang waktu ini, kecuali punya izin Kelola Pesan.'],
   'Mengatur izin untuk': ['', 'Permissions for'],
   'Mengikuti izin colony bawaan yang dimiliki peran tersebut.': ['', 'Follows what the role may do in the whole colony.'],
   'Minimum Size: 128x128': ['Ukuran minimal: 128x128'],

@@ -69,7 +69,7 @@ function Choices({ invitePause, onClose }: Omit<PauseDialogProps, 'isOpen'>) {
         />
         <SwitchRow
           label={t('Pause DMs')}
-          hint={t('Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman, moderator, dan aplikasi tetap bisa.')}
+          hint={t('Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman dan moderator tetap bisa.')}
           checked={chosen.pauseDMs}
           onChange={(pauseDMs) => change({ pauseDMs })}
         />

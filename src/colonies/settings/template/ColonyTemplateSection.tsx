@@ -79,24 +79,26 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
           value={values.description}
           onChange={({ target }) => change({ description: target.value })}
         />
-        <div>
-          <p className={TYPOGRAPHY.LABEL_INPUT}>{t('Tautan Templat Publik')}</p>
-          <div className="flex flex-wrap items-center gap-2 sm:flex-nowrap">
-            <code className="min-w-0 flex-1 rounded-lg border border-border bg-field px-2.5 py-2 text-xs/4.5 break-all select-all">
-              {link}
-            </code>
-            <CopyButton
-              text={link}
-              label={t('Salin Tautan')}
-              copiedLabel={t('Tersalin!')}
-              notice="Tautan templat colony berhasil disalin! 📋"
-            />
+        {colony.templateSettings && (
+          <div>
+            <p className={TYPOGRAPHY.LABEL_INPUT}>{t('Tautan Templat Publik')}</p>
+            <div className="flex flex-wrap items-center gap-2 sm:flex-nowrap">
+              <code className="min-w-0 flex-1 rounded-lg border border-border bg-field px-2.5 py-2 text-xs/4.5 break-all select-all">
+                {link}
+              </code>
+              <CopyButton
+                text={link}
+                label={t('Salin Tautan')}
+                copiedLabel={t('Tersalin!')}
+                notice="Tautan templat colony berhasil disalin! 📋"
+              />
+            </div>
           </div>
-        </div>
+        )}
         <p role="status" className="text-xs text-quiet">
           {lastSyncedAt
             ? `${t('Terakhir disinkronkan:')} ${showDate(lastSyncedAt, 'D MMMM YYYY, HH:mm', t)}`
-            : t('Tautan ini berlaku setelah templat disinkronkan.')}
+            : t('Tautannya muncul setelah templat disinkronkan.')}
         </p>
         <div className="flex flex-wrap justify-between gap-2 border-t border-line pt-4 pointer-coarse:[&>button]:h-11">
           <Button

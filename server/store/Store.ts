@@ -89,7 +89,7 @@ export function openStore(folder: string) {
   }
   const ofPerson = {
     blocks: table<rows.Block>('blocks', ['userId'], ['targetUserId']),
-    notifications: table<rows.StoredNotification>('notifications', ['userId'], ['messageId'], ['threadId']),
+    notifications: table<rows.StoredNotification>('notifications', ['userId'], ['messageId'], ['threadId'], ['channelId']),
     games: table<rows.StoredGame>('games', ['userId']),
     connections: table<rows.StoredConnection>('connections', ['userId']),
     aiSessions: table<rows.StoredAiSession>('aiSessions', ['userId']),

@@ -43,9 +43,9 @@ function Screen() {
   )
 }
 
-function openDialog(answer: unknown, more = {}) {
+function openDialog(answer: unknown) {
   created.length = 0
-  const service = fakeService({ 'POST /v1/colony/channels': answer, ...more })
+  const service = fakeService({ 'POST /v1/colony/channels': answer })
   render(<Screen />, { wrapper: I18nProvider })
   const user = userEvent.setup()
   const press = (name: string) => user.click(screen.getByRole('button', { name }))
@@ -96,33 +96,26 @@ test('a stage is created after its second step; the next dialog begins with the 
   expect(posted()[0]).toMatchObject({ name: 'cerita', type: 'stage' })
 })
 
-test.each([false, true])(
-  'those picked for a stage (private: %s) moderate it; if that is refused, it stays all the same',
-  async (isPrivate) => {
-    const [allow, hidden] = [isPrivate ? ['MUTE_MEMBERS', 'VIEW_CHANNEL'] : ['MUTE_MEMBERS'], { id: '@everyone' }]
-    let changed: object | undefined
-    const change = (body: object) => {
-      changed = body
-      return refuse(403, 'Kamu tidak bisa memberi izin yang tidak kamu punya.')
-    }
-    const stage = (body: object) => ({ ...body, id: 'ch_1', permissionOverwrites: [hidden] })
-    const { user, press, nameField } = openDialog(stage, { 'PUT /v1/colony/channels/ch_1': change })
-    await press('Baru')
-    await user.click(screen.getByRole('radio', { name: /^Panggung/ }))
-    await user.type(nameField(), 'cerita')
-    if (isPrivate) await user.click(screen.getByRole('switch'))
-    await press('Lanjut')
-    await user.click(screen.getByRole('checkbox', { name: /Pemandu/ }))
-    await press('Buat Channel')
-    const rule = { id: 'role_1', type: 'role', name: 'Pemandu', allow, deny: [] }
-    expect(changed).toEqual({ permissionOverwrites: [hidden, rule] })
-    expect(created.map(({ name }) => name)).toEqual(['cerita'])
-    expect(screen.getByRole('alert').textContent).toMatch(/^Channel sudah dibuat, .* Kamu tidak bisa memberi izin/)
-    expect(screen.queryByRole('button', { name: 'Buat Channel' })).toBeNull() // or it would be made twice
-    await press('Tutup')
-    expect(screen.queryByRole('dialog')).toBeNull()
-  },
-)
+test.each([false, true])('those picked for a stage (private: %s) moderate it from its first moment', async (isPrivate) => {
+  let answer: object = refuse(403, 'Kamu tidak bisa memberi izin yang tidak kamu punya.')
+  const { user, press, nameField, posted } = openDialog(() => answer)
+  await press('Baru')
+  await user.click(screen.getByRole('radio', { name: /^Panggung/ }))
+  await user.type(nameField(), 'cerita')
+  if (isPrivate) await user.click(screen.getByRole('switch'))
+  await press('Lanjut')
+  await user.click(screen.getByRole('checkbox', { name: /Pemandu/ }))
+  await press('Buat Channel')
+  const allow = isPrivate ? ['MUTE_MEMBERS', 'VIEW_CHANNEL'] : ['MUTE_MEMBERS']
+  expect(posted()[0]).toMatchObject({ permissionOverwrites: [{ id: 'role_1', type: 'role', name: 'Pemandu', allow, deny: [] }] })
+  expect(screen.getByRole('alert').textContent).toMatch(/Kamu tidak bisa memberi izin/)
+
+  answer = { id: 'ch_1', name: 'cerita' }
+  await user.click(screen.getByRole('checkbox', { name: /Pemandu/ }))
+  await press('Lewati') // nobody is picked any more
+  expect(posted()[1]).toMatchObject({ permissionOverwrites: [] })
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
 
 test('whoever closes the dialog before the channel is made is not led there, and goes on naming the next one', async () => {
   let answer = (_: object) => {}

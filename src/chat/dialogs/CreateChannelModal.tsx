@@ -1,15 +1,14 @@
 import { type FormEvent, useState } from 'react'
 import type { Overwrite } from '@/core/records'
-import { channelsApi } from '@/core/services/channelsApi'
 import { Dialog, DialogContent } from '@/ui/Dialog'
 import { ChannelForm } from './ChannelForm'
-import type { Appoint, NewChannelFields } from './NewChannelFields'
+import type { NewChannelFields } from './NewChannelFields'
 import { StageModeratorsForm } from './StageModeratorsForm'
 
 type CreateChannelModalProps = NewChannelFields & {
   open: boolean
   onOpenChange(isOpen: boolean): void
-  onCreateChannelSubmit(event: FormEvent<HTMLFormElement>, appoint?: Appoint): void
+  onCreateChannelSubmit(event: FormEvent<HTMLFormElement>, permissionOverwrites?: Overwrite[]): void
 }
 
 /**
@@ -41,13 +40,10 @@ function Steps({ onClose, onCreateChannelSubmit, ...fields }: StepsProps) {
   const [isAtModerators, setIsAtModerators] = useState(false)
   const [pickedRoleIds, setPickedRoleIds] = useState<string[]>([])
   const { roles = [] } = fields.activeColony ?? {}
-  const picked = roles.filter(({ id }) => pickedRoleIds.includes(id))
-
-  const appoint: Appoint = ({ id, permissionOverwrites = [] }) => {
-    const allow = ['MUTE_MEMBERS', ...(fields.newChannelIsPrivate ? ['VIEW_CHANNEL'] : [])]
-    const rules = picked.map((role): Overwrite => ({ id: role.id, type: 'role', name: role.name, allow, deny: [] }))
-    return channelsApi.updateChannel(id, { permissionOverwrites: [...permissionOverwrites, ...rules] })
-  }
+  const allow = ['MUTE_MEMBERS', ...(fields.newChannelIsPrivate ? ['VIEW_CHANNEL'] : [])]
+  const moderators = roles
+    .filter(({ id }) => pickedRoleIds.includes(id))
+    .map(({ id, name }): Overwrite => ({ id, type: 'role', name, allow, deny: [] }))
 
   if (isAtModerators) {
     return (
@@ -57,7 +53,7 @@ function Steps({ onClose, onCreateChannelSubmit, ...fields }: StepsProps) {
         pickedRoleIds={pickedRoleIds}
         onPick={setPickedRoleIds}
         onBack={() => setIsAtModerators(false)}
-        onSubmit={(event) => onCreateChannelSubmit(event, picked.length > 0 ? appoint : undefined)}
+        onSubmit={(event) => onCreateChannelSubmit(event, moderators)}
       />
     )
   }

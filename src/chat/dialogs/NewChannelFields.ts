@@ -1,9 +1,5 @@
-import type { Category, Channel, Colony } from '@/core/records'
-import type { Refused } from '@/core/services/answers'
+import type { Category, Colony } from '@/core/records'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
-
-/** Gives a new stage its moderators. */
-export type Appoint = (channel: Channel) => Promise<Channel | Refused>
 
 export type NewChannelFields = {
   activeColony?: Colony

@@ -24,62 +24,54 @@ type StageModeratorsFormProps = NewChannelFields & {
 export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSubmit, ...fields }: StageModeratorsFormProps) {
   const { t } = useTranslation()
   const [search, setSearch] = useState('')
-  const { newChannelError: problem = '' } = fields
-  const isMade = fields.newChannelName === '' && problem !== '' // without its moderators
   const found = roles.filter(({ name }) => anyContains([name], search))
   const toggle = (id: string) => onPick(pickedRoleIds.includes(id) ? pickedRoleIds.filter((one) => one !== id) : [...pickedRoleIds, id])
   return (
     <form onSubmit={onSubmit}>
       <DialogHeader>
         <DialogTitle>{t('Add Stage moderators')}</DialogTitle>
-        {!isMade && (
-          <DialogDescription className="flex items-center gap-1.5">
-            <Radio aria-hidden className="size-3.5 shrink-0" />
-            <span className="truncate">{fields.newChannelName}</span>
-          </DialogDescription>
-        )}
+        <DialogDescription className="flex items-center gap-1.5">
+          <Radio aria-hidden className="size-3.5 shrink-0" />
+          <span className="truncate">{fields.newChannelName}</span>
+        </DialogDescription>
       </DialogHeader>
-      {!isMade && (
-        <DialogBody className="mt-4 space-y-3 pb-1">
-          <p className="text-sm text-soft">
-            {t(
-              'Moderator panggung adalah pembicara yang dapat menambah pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.',
-            )}
-          </p>
-          {roles.length > 0 && <SearchInput value={search} placeholder={t('Cari peran')} onChange={setSearch} />}
-          <fieldset className="min-w-0">
-            <legend className={TYPOGRAPHY.LABEL_INPUT}>{t('Roles')}</legend>
-            {roles.length === 0 && (
-              <p className="mt-1 text-sm text-quiet">{t('Belum ada peran sendiri. Moderator colony juga memoderasi panggung ini.')}</p>
-            )}
-            <div className="mt-1 max-h-48 overflow-y-auto">
-              {found.map(({ id, name }) => (
-                <label
-                  key={id}
-                  htmlFor={`pick-${id}`}
-                  className="flex h-10 cursor-pointer items-center gap-2.5 rounded-md px-2 text-sm font-medium hover:bg-hover pointer-coarse:h-11"
-                >
-                  <Checkbox id={`pick-${id}`} checked={pickedRoleIds.includes(id)} onCheckedChange={() => toggle(id)} />
-                  <Shield aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
-                  <span className="min-w-0 flex-1 truncate">{name}</span>
-                  <Tag className="bg-muted text-quiet">{t('Role')}</Tag>
-                </label>
-              ))}
-            </div>
-          </fieldset>
-        </DialogBody>
-      )}
-      <FormProblem text={isMade ? `${t('Channel sudah dibuat, tetapi tanpa moderator panggung.')} ${problem}` : problem} />
-      {!isMade && (
-        <DialogFooter>
-          <Button type="button" variant="secondary" onClick={onBack}>
-            {t('Back')}
-          </Button>
-          <Button type="submit" loading={fields.isCreatingChannel}>
-            {t(pickedRoleIds.length > 0 ? 'Create Channel' : 'Skip')}
-          </Button>
-        </DialogFooter>
-      )}
+      <DialogBody className="mt-4 space-y-3 pb-1">
+        <p className="text-sm text-soft">
+          {t(
+            'Moderator panggung adalah pembicara yang dapat menambah pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.',
+          )}
+        </p>
+        {roles.length > 0 && <SearchInput value={search} placeholder={t('Cari peran')} onChange={setSearch} />}
+        <fieldset className="min-w-0">
+          <legend className={TYPOGRAPHY.LABEL_INPUT}>{t('Roles')}</legend>
+          {roles.length === 0 && (
+            <p className="mt-1 text-sm text-quiet">{t('Belum ada peran sendiri. Moderator colony juga memoderasi panggung ini.')}</p>
+          )}
+          <div className="mt-1 max-h-48 overflow-y-auto">
+            {found.map(({ id, name }) => (
+              <label
+                key={id}
+                htmlFor={`pick-${id}`}
+                className="flex h-10 cursor-pointer items-center gap-2.5 rounded-md px-2 text-sm font-medium hover:bg-hover pointer-coarse:h-11"
+              >
+                <Checkbox id={`pick-${id}`} checked={pickedRoleIds.includes(id)} onCheckedChange={() => toggle(id)} />
+                <Shield aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
+                <span className="min-w-0 flex-1 truncate">{name}</span>
+                <Tag className="bg-muted text-quiet">{t('Role')}</Tag>
+              </label>
+            ))}
+          </div>
+        </fieldset>
+      </DialogBody>
+      <FormProblem text={fields.newChannelError} />
+      <DialogFooter>
+        <Button type="button" variant="secondary" onClick={onBack}>
+          {t('Back')}
+        </Button>
+        <Button type="submit" loading={fields.isCreatingChannel}>
+          {t(pickedRoleIds.length > 0 ? 'Create Channel' : 'Skip')}
+        </Button>
+      </DialogFooter>
     </form>
   )
 }

@@ -33,7 +33,6 @@ const texts = defineTexts({
     '',
     'This colony has no roles of its own yet. Its moderators moderate this stage, too.',
   ],
-  'Channel sudah dibuat, tetapi tanpa moderator panggung.': ['', 'The channel is there, but without its stage moderators.'],
   'Perbarui nama dan deskripsi topik channel.': ['', 'Change the channel’s name and its topic.'],
   'Nama Channel': ['', 'Channel name'],
   'Nama Grup': ['', 'Group name'],
@@ -45,7 +44,7 @@ const texts = defineTexts({
 
   // Conversations: find one, begin one
   'Cari atau mulai percakapan': ['', 'Find or start a conversation'],
-  'Cari anggota atau channel untuk memulai percakapan.': ['', 'Search people and conversations.'],
+  'Cari orang atau percakapan.': ['', 'Search people and conversations.'],
   'Mau pergi ke mana?': ['', 'Where would you like to go?'],
   'Ingin mengobrol bersama beberapa teman?': ['', 'Would you like to talk with several friends?'],
   'Percakapan Sebelumnya': ['', 'Earlier conversations'],

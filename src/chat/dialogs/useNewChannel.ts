@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import { finishChannelName } from '@/core/normalizeChannelName'
-import type { Category } from '@/core/records'
+import type { Category, Overwrite } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { given } from '@/core/shapes'
@@ -9,7 +9,6 @@ import { toast } from '@/core/toast'
 import { announce } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ChannelModalsInput } from './ChannelModalsInput'
-import type { Appoint } from './NewChannelFields'
 
 type Input = ChannelModalsInput & { categories: Category[] }
 
@@ -29,7 +28,7 @@ export function useNewChannel({ activeColonyId, categories, setChannels, showCha
     setTargetCategoryId('')
   }
 
-  const handleCreateChannelSubmit = async (event: FormEvent, appoint?: Appoint) => {
+  const handleCreateChannelSubmit = async (event: FormEvent, permissionOverwrites: Overwrite[] = []) => {
     event.preventDefault()
     const name = finishChannelName(newChannelName, newChannelType)
     if (!name) return
@@ -41,19 +40,19 @@ export function useNewChannel({ activeColonyId, categories, setChannels, showCha
       type: newChannelType,
       isAnnouncement: newChannelType === 'announcement',
       isPrivate: newChannelIsPrivate,
+      permissionOverwrites,
       ...given({ categoryId: targetCategoryId || undefined, categoryName: categories.find(({ id }) => id === targetCategoryId)?.name }),
     }
     const channel = await creating.ask(() => channelsApi.createChannel(fields), t('Gagal membuat channel'))
     if (!channel) return
     setChannels((channels) => (channels.some(({ id }) => id === channel.id) ? channels : [...channels, channel]))
     toast.success(t('Channel {{name}} berhasil dibuat!', { name: channel.name }))
-    const isWhole = !appoint || (await creating.ask(() => appoint(channel), `#${channel.name}`))
     // Whoever has closed the dialog has gone on, and may be naming the next channel.
     if (!creating.isStillOpen()) return setNewChannelName((latest) => (latest === newChannelName ? '' : latest))
     showChannel(channel.id)
     announce('quorvane_close_mobile_channels') // it would lie over the new channel
+    setIsCreateChannelOpen(false)
     forget()
-    if (isWhole) setIsCreateChannelOpen(false)
   }
 
   const changeOpen = (isOpen: boolean) => {

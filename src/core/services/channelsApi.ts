@@ -133,7 +133,7 @@ export const channelsApi = {
 
   async createChannel(input: NewChannel): Promise<Channel | Refused> {
     const isAnnouncement = isAnnouncing(input)
-    const permissionOverwrites = isAnnouncement ? [announcementOverwrite(input.isPrivate)] : []
+    const permissionOverwrites = isAnnouncement ? [announcementOverwrite(input.isPrivate)] : (input.permissionOverwrites ?? [])
     const colonyId = input.colonyId || homeColonyId
     const made = makeChannel({ ...input, isAnnouncement, permissionOverwrites })
     const body = { ...input, isAnnouncement, permissionOverwrites, hubId: colonyId, colonyId, clientId: made.id }

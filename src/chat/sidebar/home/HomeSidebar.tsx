@@ -185,7 +185,7 @@ function ConversationRow({ conversation, isActive, peopleInCall, onOpen, onClose
                   {people}
                 </span>
               )
-            : username && <span className="min-w-0 truncate text-xs font-normal text-quiet">{`@${username}`}</span>
+            : username && <span className="max-w-1/2 shrink-0 truncate text-xs font-normal text-quiet">{`@${username}`}</span>
         }
         badge={
           <>

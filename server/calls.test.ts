@@ -271,8 +271,9 @@ test('a call is an incoming one for whoever has answered it, not for the caller 
   const people = await service.people('Ani Menutup', 'Budi Menjawab')
   const [ani, budi] = [await caller(people[0]), await caller(people[1])]
   const channelId = `dm-${[ani.id, budi.id].sort().join('-')}`
-  const log = async (from: number, to: number) =>
-    (await people[from]?.ask('POST', '/v1/community/calls/logs', { type: 'outgoing', peerId: people[to]?.id }))?.body.type
+  const typeOf = async (from: number, peerId = '') =>
+    (await people[from]?.ask('POST', '/v1/community/calls/logs', { type: 'outgoing', peerId }))?.body.type
+  const log = (from: number, to: number) => typeOf(from, people[to]?.id)
   const hangUp = async (who: typeof ani) => {
     const ended = who.named('COMMUNITY_CALL_STATE').length
     who.socket.emit('COMMUNITY_VOICE_CALL_LEAVE', { channelId })
@@ -290,6 +291,11 @@ test('a call is an incoming one for whoever has answered it, not for the caller 
   expect(await log(0, 1)).toBe('outgoing')
   await hangUp(budi)
   expect([await log(0, 1), await log(1, 0)]).toEqual(['outgoing', 'outgoing'])
+
+  const groupId = 'gdm-berdua'
+  await people[0].ask('POST', '/v1/colony/channels', { id: groupId, isGroupDm: true, dmUserIds: [ani.id, budi.id] })
+  for (const one of [ani, budi]) await one.join(groupId)
+  expect([await typeOf(0, groupId), await typeOf(1, groupId)]).toEqual(['outgoing', 'incoming'])
 })
 
 test('a stage keeps who speaks: whoever started, moderators who come, and those who were called up, until they step down', async () => {

@@ -1,3 +1,4 @@
+import { isConversationId } from '@/core/channelLists'
 import { buildDmChannelId } from '@/core/people'
 import type { CallLogEntry } from '@/core/records'
 import { address, complete, flag, oneOf, optional, orNull, text } from '../fields'
@@ -26,7 +27,8 @@ export function callLogRoutes({ routes, store, calls }: Service): void {
 
   routes.post('/v1/community/calls/logs', ({ me, body }) => {
     const given = complete(body, entryShape)
-    const type = calls.openedBy(buildDmChannelId(me.id, given.peerId), me.id) === given.peerId ? 'incoming' : given.type
+    const conversationId = isConversationId(given.peerId) ? given.peerId : buildDmChannelId(me.id, given.peerId)
+    const type = (calls.openedBy(conversationId, me.id) ?? me.id) === me.id ? given.type : 'incoming'
     const add = () => store.callLogs.add({ id: newId('log'), ...given, type, timestamp: new Date().toISOString(), userId: me.id })
     const { userId, ...entry } = madeOnce(store, me, body, store.callLogs, add)
     return entry

@@ -2,7 +2,7 @@ import { Check } from 'lucide-react'
 import { Button } from '@/ui/Button'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '../texts'
-import { type Candidate, handleOf } from './inviteCandidates'
+import type { Candidate } from './inviteCandidates'
 
 export type Standing = 'member' | 'invited' | 'open'
 
@@ -16,13 +16,13 @@ type InviteCandidateRowProps = {
 
 export function InviteCandidateRow({ person, standing, isInviting, isOff, onInvite }: InviteCandidateRowProps) {
   const { t } = useTranslation()
-  const { name, avatar, status } = person
+  const { name, username, avatar, status } = person
   return (
     <li className="flex h-12 items-center gap-3 rounded-lg px-2 [--face-ring:var(--card)] hover:bg-hover pointer-coarse:h-13">
       <UserAvatar name={name} imageUrl={avatar} size={36} status={status} showStatus />
       <span className="min-w-0 flex-1">
         <span className="block truncate text-sm font-medium">{name}</span>
-        <span className="block truncate text-xs text-quiet">@{handleOf(person)}</span>
+        {username && <span className="block truncate text-xs text-quiet">@{username}</span>}
       </span>
       {standing === 'open' ? (
         <Button

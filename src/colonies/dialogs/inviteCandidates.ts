@@ -1,6 +1,5 @@
 import { isFoundBy, withoutAt } from '@/core/people'
 import type { Friend, Person } from '@/core/records'
-import { nameInMail } from '@/core/services/personFields'
 
 export type Candidate = Pick<Friend, 'id' | 'name' | 'username' | 'avatar' | 'email' | 'status'> & Pick<Person, 'customStatus'>
 
@@ -27,6 +26,3 @@ export function findCandidates(people: Candidate[], search: string): Candidate[]
 /** Enter invites the first of the list only when that is exactly who was typed. */
 export const isMeant = ({ name, username }: Candidate, search: string): boolean =>
   plain(search) !== '' && [name, username].some((text) => plain(text) === plain(search))
-
-export const handleOf = ({ username, email, name }: Candidate): string =>
-  username || nameInMail(email) || name.toLowerCase().replace(/\s+/g, '')

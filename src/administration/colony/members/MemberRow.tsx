@@ -36,7 +36,6 @@ export function MemberRow(props: MemberRowProps) {
   const { member, isSelf, selection, color, standings, onChooseRole, onRename, onKick, onBan } = props
   const { t } = useTranslation()
   const { id, name, username, avatar, avatarDecoration, status, role = 'member', joinedAt, createdAt } = member
-  const handle = username || name.toLowerCase().replace(/\s+/g, '_')
   return (
     <li className={`${memberColumns} lazy-13`}>
       <SelectionTick selection={selection} id={id} label={`${t('Pilih')} ${name}`} />
@@ -50,7 +49,7 @@ export function MemberRow(props: MemberRowProps) {
             {role === 'owner' && <Crown role="img" aria-label={t('Owner')} className="size-3.5 shrink-0 text-warn-text" />}
             {isSelf && <Tag className="bg-tint text-link">{t('Anda')}</Tag>}
           </p>
-          <p className="truncate text-xs text-quiet">@{handle}</p>
+          {username && <p className="truncate text-xs text-quiet">@{username}</p>}
         </div>
       </div>
       <span className={`${wideCell} text-xs text-quiet tabular-nums`}>{showDate(joinedAt, 'D MMM YYYY', t) || '-'}</span>

@@ -64,7 +64,7 @@ export function RoleMembersTab({ activeColony: colony, members, onUpdateMembers,
               <UserAvatar name={member.name} imageUrl={member.avatar} size={32} />
               <div className="min-w-0 flex-1">
                 <p className="truncate text-sm font-medium">{member.name}</p>
-                <p className="truncate text-xs text-quiet">@{member.username || member.name.toLowerCase().replace(/\s+/g, '_')}</p>
+                {member.username && <p className="truncate text-xs text-quiet">@{member.username}</p>}
               </div>
               {isBelow(member) && <IconButton icon={X} label={`${t('Hapus dari Peran')}: ${member.name}`} onClick={() => toggle(member)} />}
             </li>

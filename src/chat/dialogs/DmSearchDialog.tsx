@@ -40,7 +40,7 @@ export function DmSearchDialog({
     <Dialog open={open} onOpenChange={onOpenChange}>
       <DialogContent showCloseButton={false} className="p-0 sm:p-0">
         <DialogTitle className="sr-only">{t('Cari atau mulai percakapan')}</DialogTitle>
-        <DialogDescription className="sr-only">{t('Cari anggota atau channel untuk memulai percakapan.')}</DialogDescription>
+        <DialogDescription className="sr-only">{t('Cari orang atau percakapan.')}</DialogDescription>
         <label className="flex h-14 shrink-0 items-center gap-3 border-b border-line px-4">
           <Search aria-hidden className="size-5 shrink-0 text-quiet" strokeWidth={1.75} />
           <input

@@ -332,6 +332,45 @@ const texts = defineTexts({
   'Obrolan Panggung': ['', 'Stage chat'],
   'Memuat pesan...': ['', 'Loading the messages...'],
   'Tidak ada yang benar-benar dijalankan.': ['', 'Nothing has really been done.'],
+  'Perintah {{command}}': ['', 'Command {{command}}'],
+  '🟩🟨⬛🟩🟨 **Quinzel Harian #482**': ['', '🟩🟨⬛🟩🟨 **Quinzel Daily #482**'],
+  '🎯 Tantangan hari ini: tebak satu kata lima huruf dalam enam kali percobaan.': [
+    '',
+    '🎯 Today’s challenge: guess one five-letter word in six tries.',
+  ],
+  '👥 Ajak anggota koloni mencoba dengan `/quinzel [tebakan]`!': ['', '👥 Have others of the colony try it with `/quinzel [guess]`!'],
+  '✅ Gambar selesai dirender.': ['', '✅ The picture is ready.'],
+  '🌽 Panen berhasil: **24 jagung**, **12 wortel** dan **150 koin koloni**.': [
+    '',
+    '🌽 Harvested: **24 ears of corn**, **12 carrots** and **150 colony coins**.',
+  ],
+  '🏡 Lembah bersama naik ke level 4!': ['', '🏡 The shared valley has reached level 4!'],
+  '🚀 **ORBWELD: Gema di Orbit Jauh**': ['', '🚀 **ORBWELD: Echoes in a Far Orbit**'],
+  '⚠️ Darurat! Kapal koloni menabrak anomali gravitasi di atas planet yang jauh.': [
+    '',
+    '⚠️ Emergency! The colony ship has hit a gravity anomaly above a distant planet.',
+  ],
+  '🗳️ Pilihan tim: `/orbweld vote stabilizer` atau `/orbweld vote thrusters`': [
+    '',
+    '🗳️ The team chooses: `/orbweld vote stabilizer` or `/orbweld vote thrusters`',
+  ],
+  '🛡️ **Moderasi Otomatis Wardlock-bot**': ['', '🛡️ **Wardlock-bot Automatic Moderation**'],
+  '📋 Di sini akan berdiri tindakan yang dicatat di log audit koloni.': [
+    '',
+    '📋 Here would stand what was noted in the colony’s audit log.',
+  ],
+  '✏️ Lobi menggambar sudah dibuka! Masuk ke saluran suara dan klik kartunya untuk mulai menggambar.': [
+    '',
+    '✏️ The drawing lobby is open! Join the voice channel and click its card to start drawing.',
+  ],
+  '🎧 Sekarang diputar di saluran suara: **Live Study Stream**, volume 100%.': [
+    '',
+    '🎧 Now playing in the voice channel: **Live Study Stream**, volume 100%.',
+  ],
+  '⚒️ Artefak baru telah ditempa, dan koloni mendapat bonus reputasi 10%.': [
+    '',
+    '⚒️ A new artifact has been forged, and the colony gains 10% reputation.',
+  ],
   'Tidak ada pesan yang cocok dengan pencarian ini.': ['', 'No message matches this search.'],
 
   'Welcome to the beginning of the': ['Selamat datang di awal percakapan'],

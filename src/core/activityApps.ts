@@ -60,7 +60,7 @@ const records: Record<ActivityAppId, ActivityAppRecord> = {
   tradingview: {
     title: 'TradingView Charts',
     bannerTitle: 'TRADINGVIEW',
-    developer: 'TradingView (Open Source)',
+    developer: 'TradingView',
     category: 'productivity',
     badge: 'OPEN SOURCE',
     iconName: 'TradingViewIcon',

@@ -1,5 +1,5 @@
 import { settings } from '@/core/settings'
-import type { Translate } from '@/ui/translation/translate'
+import { type Translate, translateIfKnown } from '@/ui/translation/translate'
 
 type Reply = (text: string, botName: string) => string[]
 
@@ -53,6 +53,8 @@ const replies: [beginnings: string[], reply: Reply][] = [
 export function cannedBotReply(text: string, botName: string, t: Translate): string {
   const command = text.toLowerCase()
   const known = replies.find(([beginnings]) => beginnings.some((beginning) => command.startsWith(beginning)))
-  const lines = known?.[1](text, botName) ?? [`🤖 **${botName}**: Perintah \`${text}\``]
+  const lines = known?.[1](text, botName).map((line) => translateIfKnown(line, t)) ?? [
+    `🤖 **${botName}**: ${t('Perintah {{command}}', { command: `\`${text}\`` })}`,
+  ]
   return [t('Tidak ada yang benar-benar dijalankan.'), ...lines].join('\n')
 }

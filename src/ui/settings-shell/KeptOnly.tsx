@@ -9,7 +9,7 @@ export function KeptOnly({ rules }: { rules?: string[] }) {
       {rules ? (
         <>
           {t('Hanya disimpan, belum dijalankan layanan:')}{' '}
-          <span className="text-quiet">{rules.map((rule) => `“${rule}”`).join(', ')}.</span>
+          <span className="text-quiet">{rules.map((rule) => `“${rule.replace(/\.$/, '')}”`).join(', ')}.</span>
         </>
       ) : (
         t(keptHint)

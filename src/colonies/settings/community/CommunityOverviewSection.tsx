@@ -1,4 +1,5 @@
 import { useId, useState } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import { useOwnRights } from '@/core/ownRights'
 import type { Colony, CommunitySettings } from '@/core/records'
 import { toast } from '@/core/toast'
@@ -18,6 +19,13 @@ import { CommunityWelcome } from './CommunityWelcome'
 import { type CommunityFields, communityOf, noChannel } from './communityFields'
 
 const communityDraft = defineDraft<CommunityFields>('community-overview')
+
+const onlyKept: KnownText[] = [
+  'Rules or guidelines channel',
+  'Community Updates Channel',
+  'Safety Notifications Channel',
+  'Bahasa Utama Colony',
+]
 
 const languages = [
   { value: 'English', label: 'English' },
@@ -77,16 +85,14 @@ export function CommunityOverviewSection({
         <CommunityWelcome hasSection={hasSection} onNavigateSection={onNavigateSection} onClose={() => setIsWelcomed(true)} />
       )}
       <fieldset disabled={!mayEdit} className="min-w-0 space-y-5">
+        <p className="text-sm">
+          <KeptOnly rules={onlyKept.map((rule) => t(rule))} />
+        </p>
         <FormSelect
           label={t('Rules or guidelines channel')}
-          description={
-            <>
-              {t(
-                'Please select the channel that hosts your rules. This channel will by default start from the top and will feature a special header.',
-              )}
-              <KeptOnly />
-            </>
-          }
+          description={t(
+            'Please select the channel that hosts your rules. This channel will by default start from the top and will feature a special header.',
+          )}
           placeholder={t('Pilih Channel Rules')}
           options={channelOptions}
           value={values.rulesChannelId}
@@ -102,7 +108,6 @@ export function CommunityOverviewSection({
               <span className="mt-1 block">
                 {t("Optional. Without a moderator channel, raid alerts and lockdown notices won't be delivered.")}
               </span>
-              <KeptOnly />
             </>
           }
           placeholder={t('None')}
@@ -112,14 +117,9 @@ export function CommunityOverviewSection({
         />
         <FormSelect
           label={t('Safety Notifications Channel')}
-          description={
-            <>
-              {t(
-                'Di saluran ini Quorvane mengirim kabar keamanan penting tentang colony Anda. Karena isinya bisa sensitif, sebaiknya pilih saluran khusus peran tertentu.',
-              )}
-              <KeptOnly />
-            </>
-          }
+          description={t(
+            'Di saluran ini Quorvane mengirim kabar keamanan penting tentang colony Anda. Karena isinya bisa sensitif, sebaiknya pilih saluran khusus peran tertentu.',
+          )}
           placeholder={t('Select...')}
           options={optionalChannels(t('Select...'))}
           value={values.safetyNotificationsChannelId}
@@ -127,12 +127,7 @@ export function CommunityOverviewSection({
         />
         <FormSelect
           label={t('Bahasa Utama Colony')}
-          description={
-            <>
-              {t('This helps Quorvane customize features for you and your members.')}
-              <KeptOnly />
-            </>
-          }
+          description={t('This helps Quorvane customize features for you and your members.')}
           placeholder="English"
           options={languages}
           value={values.primaryLanguage}

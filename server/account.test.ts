@@ -37,9 +37,9 @@ test('signing in asks for the second factor; whoever guesses waits, and keeps no
   onTestFinished(() => void vi.useRealTimers())
   const later = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000)
   const [ani] = await local.people('Ani Dua Kunci')
-  const enter = async (account: string, code?: string) => {
+  const enter = async (account: string, code?: string, state: string = crypto.randomUUID()) => {
     const body = new URLSearchParams({ account, ...(code !== undefined && { code }) })
-    const answer = await fetch(`${local.origin}/api/v1/authn/local?state=s`, { method: 'POST', body, redirect: 'manual' })
+    const answer = await fetch(`${local.origin}/api/v1/authn/local?state=${state}`, { method: 'POST', body, redirect: 'manual' })
     return answer.status
   }
   const [isIn, isAsked, isWrong, waits] = [302, 200, 422, 429]
@@ -65,7 +65,8 @@ test('signing in asks for the second factor; whoever guesses waits, and keeps no
   expect(await enter(ani.id, oneTimeCode(secret, Date.now() - 30_000) + codeNow())).toBe(isIn)
   later(1)
   for (const _ of Array(5)) await enter(ani.id, wrong())
-  expect(await enter(ani.id, backupCodes[1])).toBe(isIn)
+  const doubleClick = () => enter(ani.id, backupCodes[1], 's')
+  expect([await doubleClick(), await doubleClick(), await enter(ani.id, backupCodes[1])]).toEqual([isIn, isIn, isWrong])
   later(1)
   expect(await enter(ani.id, codeNow())).toBe(isIn)
 })

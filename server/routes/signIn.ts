@@ -13,7 +13,7 @@ const codeLasts = 60_000
 
 export function signInRoutes(service: Service): void {
   const { routes, store, sessions, people, settings } = service
-  const codes = new Map<string, { userId: string; endsAt: number }>()
+  const codes = new Map<string, { userId: string; endsAt: number; press?: string }>()
 
   async function signIn(known: Account, { userAgent, ipAddress }: Asked): Promise<object> {
     if (known.state === 'deleted') throw new Refusal(401, 'Akun ini sudah dihapus.')
@@ -77,6 +77,13 @@ export function signInRoutes(service: Service): void {
   // The forms go back to the page's own address, so that `state` returns without ever standing in the page.
   routes.app.post('/v1/authn/local', forForms, async (c) => {
     const form = await c.req.parseBody()
+    const state = c.req.query('state') ?? ''
+    const passOn = (code: string) => c.redirect(`/redirect?${new URLSearchParams({ code, state })}`)
+    // The second half of a double click sends the same again, and no page awaits the first answer any more.
+    const press = state && JSON.stringify([state, form])
+    const [sameCode] = [...codes].find(([, sent]) => press && sent.press === press && sent.endsAt > Date.now()) ?? []
+    if (sameCode) return passOn(sameCode)
+
     const chosen = typeof form.account === 'string' ? store.accounts.get(form.account) : undefined
     const typed = typeof form.name === 'string' ? form.name.trim().slice(0, 60) : ''
     if (!chosen && typed === '') return c.redirect(c.req.url)
@@ -88,8 +95,8 @@ export function signInRoutes(service: Service): void {
     }
     const account = chosen ?? store.transaction(() => openNamedAccount(store, typed))
     const code = randomText(32)
-    codes.set(code, { userId: account.id, endsAt: Date.now() + codeLasts })
-    return c.redirect(`/redirect?${new URLSearchParams({ code, state: c.req.query('state') ?? '' })}`)
+    codes.set(code, { userId: account.id, endsAt: Date.now() + codeLasts, press })
+    return passOn(code)
   })
 }
 

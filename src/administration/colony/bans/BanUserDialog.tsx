@@ -75,7 +75,7 @@ export function BanUserDialog({ isOpen, colonyId, members, onClose, onBanned }: 
             onPick={(picked) => change({ member: picked })}
           />
         )}
-        <Button type="button" variant="link" size="sm" className="px-0" onClick={() => change({ isStranger: !isStranger })}>
+        <Button type="button" variant="link" size="sm" className="mt-1 px-0" onClick={() => change({ isStranger: !isStranger })}>
           {t(isStranger ? 'Pilih Anggota' : '+ Masukkan ID kustom')}
         </Button>
       </section>

@@ -90,7 +90,7 @@ function ScheduleForm({ lastTime, onChangeTime, readText, onSchedule, onClose }:
         onChange={(event) => setText(event.target.value)}
       />
       <FormProblem isPlain text={failure} />
-      <DialogFooter>
+      <DialogFooter className="mt-1">
         <Button type="button" variant="secondary" onClick={onClose}>
           {t('Batal')}
         </Button>

@@ -7,7 +7,7 @@ import { useCall } from '../useCall'
 import { toggleMicrophone } from '../useMicrophone'
 import { watchKeybinds } from './watchKeybinds'
 
-/** The keybinds work while they are in a call, whatever they look at. */
+/** Keybinds work while somebody is in a call, whatever they look at. */
 export function CallKeybinds({ session }: { session: CallSession }) {
   const { isCallPiP, returnToCall } = useCall()
   const toggleSoundboard = () => {

@@ -1,9 +1,8 @@
 import { createLiveValue } from '@/core/liveValue'
-import type { CurrentUser } from '@/core/records'
 import { isRecord } from '@/core/shapes'
-import type { AppSocket } from '@/core/socket/socket'
 import type { JoinAnswer, MediaState, ServerToClientEvents } from '@/core/socketEvents'
 import { type StageEnd, stageOf } from '../stage/stageOf'
+import { type Caller, emitJoin, goNowhere, silent } from './askToJoin'
 import type { SentMedia } from './connectPeer'
 import { createParticipants } from './createParticipants'
 import { type CallElsewhere, holdCall } from './holdCall'
@@ -13,13 +12,12 @@ import { muteForThisCall, setMicrophoneMuted } from './ownSound'
 import { reconnectSooner } from './reconnectSooner'
 import { createSpeakingMeter } from './speakingMeter'
 
+export { askToJoin, goNowhere } from './askToJoin' // which load with it
+
 export type CallEnd = 'refused' | 'putOut' | 'elsewhere' | StageEnd
 export type CallSession = ReturnType<typeof createCallSession>
 
-type Input = {
-  socket: AppSocket
-  channelId: string
-  user: Pick<CurrentUser, 'id' | 'name' | 'imageUrl'>
+type Input = Caller & {
   /** In a text channel only an activity runs: nobody speaks there. */
   hasMicrophone: boolean
   /** Whoever comes to one is silent until they speak up. */
@@ -32,8 +30,6 @@ type Input = {
   onEnd(end: CallEnd, continuedIn?: CallElsewhere): void
 }
 type Name = keyof ServerToClientEvents
-const silent: MediaState = { hasVideo: false, hasAudio: false, isScreenSharing: false }
-const callerOf = ({ id, name, imageUrl = null }: Input['user']) => ({ id, name, avatar: imageUrl })
 
 /** The id by which the meter knows the own voice. */
 export const ownVoice = 'own'
@@ -46,32 +42,6 @@ const limits = {
   },
   screen: { flag: 'isScreenSharing', most: 50, problem: 'Batas berbagi layar tercapai (Maksimal 50 penonton/stream aktif).' },
 } as const
-
-/** Where somebody who is in a call wants to go, until that place has answered. */
-let wanted: { place: string; takeBack(): void } | undefined
-
-/** They have changed their mind, or hung up. */
-export function goNowhere(): void {
-  wanted?.takeBack()
-  wanted = undefined
-}
-
-/** Whoever is in a call stays there until the next one has let them in. */
-export function askToJoin(
-  { socket, channelId, user }: Pick<Input, 'socket' | 'channelId' | 'user'>,
-  onAnswer: (answer: JoinAnswer) => void,
-): void {
-  const place = `${socket.id} ${channelId}`
-  if (wanted?.place === place) return
-  goNowhere()
-  const wish = { place, takeBack: () => void socket.emit('COMMUNITY_CALL_LEAVE', { channelId }) }
-  wanted = wish
-  socket.emit('COMMUNITY_CALL_JOIN', { channelId, user: callerOf(user), ...silent, mediaState: silent }, (answer) => {
-    if (wanted !== wish) return
-    wanted = undefined
-    onAnswer(answer)
-  })
-}
 
 /** One person's part in the call of one channel, from joining to leaving. It lives outside of every view. */
 export function createCallSession({ socket, channelId, user, hasMicrophone, isStage, allowed, answer, onEnd }: Input) {
@@ -128,11 +98,10 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     isJoined.write(false)
     absence.look() // the timer may be late
     told = media.flags()
-    const formerSocketId = joinedAs
-    joinedAs = id
-    socket.emit('COMMUNITY_CALL_JOIN', { channelId, user: callerOf(user), ...told, mediaState: told, formerSocketId }, (answer) => {
+    emitJoin({ socket, channelId, user }, { mediaState: told, formerSocketId: joinedAs }, (answer) => {
       if (!isEnded && socket.id === id) hearAnswer(answer)
     })
+    joinedAs = id
   }
 
   function hearAnswer(answer: JoinAnswer) {

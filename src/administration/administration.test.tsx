@@ -34,7 +34,10 @@ const show = (page: ReactNode) => {
 const press = (name: string | RegExp) => userEvent.click(screen.getByRole('button', { name }))
 
 beforeEach(() => signIn(ayu))
-afterEach(cleanup)
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
 
 test('who shall be banned is remembered until they are, and nobody of the same rank is offered', async () => {
   const members: Person[] = [
@@ -98,7 +101,6 @@ test('a pause says until when, and is over on a page that stays open', async () 
   await act(() => vi.advanceTimersByTimeAsync(7_200_000))
   await screen.findByRole('button', { name: 'Jeda Undangan' })
   expect(screen.queryByText(/^Sampai/)).toBeNull()
-  vi.useRealTimers()
 })
 
 test('the next invite begins with the choices of the last one', async () => {

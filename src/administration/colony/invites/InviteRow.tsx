@@ -33,7 +33,7 @@ function Row({ mark, name, code, expiry, uses, children }: RowProps) {
   )
 }
 
-/** The colony's own code, which always works. */
+/** The colony's own code, which never expires. */
 export function StandingInviteRow({ name, code }: { name: string; code: string }) {
   const { t } = useTranslation()
   return (

@@ -147,7 +147,7 @@ const texts = defineTexts({
   'Cari aktivitas, game, atau bot...': ['', 'Find an activity, a game or a bot...'],
   Produktivitas: ['', 'Productivity'],
   'Hentikan Aktivitas': ['', 'Stop the activity'],
-  Terbaru: ['', 'Recent'],
+  'Mulai cepat': ['', 'Quick start'],
   '{{count}} Terpasang': ['', '{{count}} installed'],
   'Aplikasi Colony': ['', 'Colony apps'],
   'Aplikasi & Bot Colony Ini': ['', 'Apps and bots of this colony'],

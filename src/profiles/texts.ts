@@ -39,7 +39,6 @@ const texts = defineTexts({
   'Pemilik Platform': ['', 'Owner of the platform'],
   Administrator: [],
   'Anggota Komunitas': ['', 'Community member'],
-  'Anggota komunitas Quorvane': ['', 'A member of the Quorvane community'],
   'Belum ada colony bersama': ['', 'No colony in common yet'],
   'Catatan Pribadi': ['', 'Private note'],
   'Klik untuk menambahkan catatan pribadi...': ['', 'Click to add a private note...'],

@@ -7,6 +7,5 @@ import { resolveAppIcon } from './resolveAppIcon'
 export const builtInApps: readonly ActivityApp[] = activityApps.map(({ chat, ...app }) => ({
   ...app,
   icon: resolveAppIcon(app.id),
-  isPromoted: true,
   supportedLanguages: ['English, US', 'Bahasa Indonesia'],
 }))

@@ -90,7 +90,7 @@ export default function CallActivityPicker({
         <div className="min-h-0 flex-1 space-y-5 overflow-y-auto px-5 py-4">
           {search === '' && category === 'all' && (
             <section>
-              <Heading>{t('Terbaru')}</Heading>
+              <Heading>{t('Mulai cepat')}</Heading>
               <div className="-m-1 flex gap-2.5 overflow-x-auto p-1 scrollbar-none">
                 {catalogApps.map((app) => (
                   <Tooltip key={app.id} label={translateIfKnown(app.title, t)} side="bottom" delay={150}>

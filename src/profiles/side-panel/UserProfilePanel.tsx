@@ -92,7 +92,7 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
             </p>
           )}
           <Fact title={t('Tentang Saya')}>
-            <p className="text-sm wrap-anywhere whitespace-pre-line">{look.bio || t('Anggota komunitas Quorvane')}</p>
+            <p className="text-sm wrap-anywhere whitespace-pre-line">{look.bio || t('Belum ada bio yang ditulis.')}</p>
             <ul className="mt-2 space-y-1 text-sm text-soft">
               {email && (
                 <li className="flex items-center gap-2">

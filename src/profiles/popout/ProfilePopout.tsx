@@ -67,7 +67,7 @@ function OwnCard({ onClose }: { onClose(): void }) {
             <IconButton icon={X} label={t('Tutup')} onClick={onClose} className={onPicture} />
           </div>
           <div className="relative -mx-2 flex h-16 items-center gap-3 px-2">
-            <NameplateBackground nameplateId={profile?.nameplate} className="mask-l-from-60%" />
+            <NameplateBackground nameplateId={profile?.nameplate} className="mask-l-from-30% mask-l-to-60%" />
             <div className="relative min-w-0 flex-1">
               <h2 className="flex items-baseline gap-1.5">
                 <span className="truncate text-lg font-bold">

@@ -270,8 +270,8 @@ const texts = defineTexts({
   'Onboarding Aktif': ['', 'Onboarding is on'],
   'Onboarding Belum Aktif': ['', 'Onboarding is off'],
   'Welcome your new members with Onboarding!': ['Sambut anggota baru Anda dengan Onboarding!'],
-  'Customize channels and roles for your new members. Give them the perfect starting experience with rules and tailored questions.': [
-    'Atur saluran dan peran bagi anggota baru. Beri mereka awal yang menyenangkan dengan peraturan dan pertanyaan yang tepat.',
+  'Customize channels for your new members. Give them the perfect starting experience with rules and tailored questions.': [
+    'Atur saluran bagi anggota baru. Beri mereka awal yang menyenangkan dengan peraturan dan pertanyaan yang tepat.',
   ],
   'Atur Konfigurasi': ['', 'Set it up'],
   'Lihat Pratinjau': ['', 'See the preview'],

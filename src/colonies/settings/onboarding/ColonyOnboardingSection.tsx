@@ -47,9 +47,7 @@ export function ColonyOnboardingSection({ activeColony: colony, channels, drafts
           </Badge>
           <h3 className="mt-3 text-lg font-bold text-balance">{t('Welcome your new members with Onboarding!')}</h3>
           <p className="mt-1 text-sm text-pretty text-soft">
-            {t(
-              'Customize channels and roles for your new members. Give them the perfect starting experience with rules and tailored questions.',
-            )}
+            {t('Customize channels for your new members. Give them the perfect starting experience with rules and tailored questions.')}
           </p>
           <div className="mt-4 flex flex-wrap gap-2 max-sm:justify-center pointer-coarse:[&>button]:h-11">
             <Button type="button" onClick={() => setOpen('editor')}>

@@ -1,4 +1,4 @@
-import { Clock3, Plus } from 'lucide-react'
+import { Plus } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { AppLogo } from '@/ui/brand/AppLogo'
 import { IconButton } from '@/ui/IconButton'
@@ -20,9 +20,6 @@ export function MediaPlaces({ activeColony, tab, onOpenQuickAddEmoji, onOpenQuic
   const { t } = useTranslation()
   return (
     <aside className="flex w-11 shrink-0 flex-col items-center gap-1.5 border-r border-line py-2">
-      <Mark title={t('Sering Digunakan')}>
-        <Clock3 aria-hidden className="size-4.5" strokeWidth={1.75} />
-      </Mark>
       {activeColony && (
         <Mark title={t('Colony: {{name}}', { name: activeColony.name })}>
           <HubIcon hub={activeColony} className="rounded-lg text-2xs" />

@@ -11,7 +11,7 @@ import type { MediaModals, MediaTab } from './useMediaModals'
 
 const hints: Record<MediaTab, KnownText> = {
   emojis: 'Cari emoji...',
-  stickers: 'Cari stiker di semua colony...',
+  stickers: 'Cari stiker...',
   gifs: 'Cari GIF di {{service}}...',
 }
 

@@ -3,6 +3,8 @@ import { LIMITED_NAME_STYLE_FONT, NAME_STYLE_COLORS, NAME_STYLE_EFFECTS, NAME_ST
 import { Panel } from '../Panel'
 
 const grounds = ['', 'rounded-lg bg-plate p-2']
+/** The second is about what somebody's own colours make of their card. */
+const cards = ['var(--card)', 'color-mix(in srgb, var(--card) 66%, light-dark(#ffb5ae, #8d0000))']
 
 /** Every colour with every effect, each in another font. */
 export function StyledNames() {
@@ -25,13 +27,15 @@ export function StyledNames() {
           ))}
         </ul>
       ))}
-      <ul className="grid grid-cols-8 gap-x-3 gap-y-1 text-lg/7 font-bold">
-        {styles.map((style) => (
-          <li key={style.effectId + style.color}>
-            <span style={displayNameTextStyle(style, 'Nadia')}>Nadia</span>
-          </li>
-        ))}
-      </ul>
+      {cards.map((backgroundColor) => (
+        <ul key={backgroundColor} className="grid grid-cols-8 gap-x-3 gap-y-1 text-lg/7 font-bold" style={{ backgroundColor }}>
+          {styles.map((style) => (
+            <li key={style.effectId + style.color}>
+              <span style={displayNameTextStyle(style, 'Nadia')}>Nadia</span>
+            </li>
+          ))}
+        </ul>
+      ))}
     </Panel>
   )
 }

@@ -34,8 +34,9 @@ export const serializeDisplayNameStyle = (style: DisplayNameStyle): string => JS
 const inkOf = (color: string): string | undefined =>
   isHexColor(color) && !/^#f+$/i.test(color) ? `oklch(from ${color} clamp(var(--ink-least), l, var(--ink-most)) c h)` : undefined
 
-/** The same ink further round the circle of colours. */
-const turned = (ink: string, degrees: number) => `oklch(from ${ink} min(max(l, 0.45), var(--ink-most)) max(c, 0.14) calc(h + ${degrees}))`
+/** The same ink further round the circle of colours. Green is the brightest there, and has to be read on a tinted card, too. */
+const turned = (ink: string, degrees: number) =>
+  `oklch(from ${ink} min(max(l, 0.45), var(--ink-most) - 0.05) max(c, 0.14) calc(h + ${degrees}))`
 
 type Effect = (ink: string, name: string) => CSSProperties
 

@@ -31,8 +31,8 @@ const texts = defineTexts({
   'Hapus Stiker': ['', 'Delete sticker'],
   'Semua tempat stiker sudah terisi.': ['', 'All places for stickers are taken.'],
   'Ukuran stiker maksimal 2 MB.': ['', 'A sticker may have at most 2 MB.'],
-  'Upload custom sound reactions for everyone in this colony. Only the person who plays one hears it.': [
-    'Unggah reaksi suara untuk semua orang di colony ini. Hanya yang memutarnya yang mendengar.',
+  'Upload sounds for this colony. They play only on this page: calls have their own soundboard.': [
+    'Unggah suara untuk colony ini. Suaranya hanya bisa diputar di halaman ini: panggilan punya papan suara sendiri.',
   ],
   'Upload Sound': ['Unggah Suara'],
   Suara: ['', 'Sounds'],

@@ -52,7 +52,7 @@ export default function ColonySoundboardSection({ activeColony: colony }: Sectio
     <div className="@container max-w-3xl">
       <SettingsSection
         title={t('Soundboard')}
-        hint={t('Upload custom sound reactions for everyone in this colony. Only the person who plays one hears it.')}
+        hint={t('Upload sounds for this colony. They play only on this page: calls have their own soundboard.')}
         action={
           sounds.mayAdd && (
             <Button type="button" loading={sounds.isAdding} onClick={choose}>

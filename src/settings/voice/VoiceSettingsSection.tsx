@@ -2,7 +2,6 @@ import type { CallChoices } from '@/calls/devices/callChoices'
 import type { useVoiceSettings } from '@/calls/devices/useVoiceSettings'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
 import { keptHint } from '@/ui/settings-shell/keptHint'
-import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
@@ -118,16 +117,11 @@ export function VoiceSettingsSection({ voice, choices, pushToTalk }: VoiceSettin
         <SensitivityBar level={voice.micVolumeLevel} threshold={settings.sensitivityThreshold} />
       </SettingsGroup>
       <SettingsGroup>
-        <SelectRow
+        <SwitchRow
           label={t('Noise Suppression')}
           hint={t('Reduces background noise from your microphone.')}
-          options={[
-            { value: 'enhanced', label: t('Enhanced') },
-            { value: 'standard', label: t('Standard') },
-            { value: 'none', label: t('None') },
-          ]}
-          value={settings.noiseSuppression}
-          onChange={(level) => updateSetting('noiseSuppression', level)}
+          checked={settings.noiseSuppression !== 'none'}
+          onChange={(isOn) => updateSetting('noiseSuppression', isOn ? 'enhanced' : 'none')}
         />
         <SwitchRow
           label={t('Echo Cancellation')}

@@ -23,8 +23,6 @@ const texts = defineTexts({
   'Automatically Adjust Input Sensitivity': ['Atur Sensitivitas Input Otomatis'],
   'Noise Suppression': ['Peredam Bising'],
   'Reduces background noise from your microphone.': ['Mengurangi suara latar dari mikrofon Anda.'],
-  Enhanced: ['Kuat'],
-  Standard: ['Standar'],
   'Echo Cancellation': ['Peredam Gema'],
   'Mencegah feedback suara dari speaker masuk kembali ke mikrofon Anda.': [
     '',

@@ -90,7 +90,6 @@ const texts = defineTexts({
   'For 8 Hours': ['Selama 8 jam'],
   'For 24 Hours': ['Selama 24 jam'],
   Nothing: ['Tidak ada'],
-  'Use Category Default': ['Ikuti kategori'],
 
   // The members beside a conversation
   'Undang Anggota': ['', 'Invite people'],

@@ -24,8 +24,7 @@ type ChannelNotificationMenuProps = {
   onUpdateNotification: UpdateNotification
 }
 
-const levels: { level: Level; title: KnownText; detail?: KnownText }[] = [
-  { level: 'default', title: 'Use Category Default', detail: 'All Messages' },
+const levels: { level: Level; title: KnownText }[] = [
   { level: 'all', title: 'All Messages' },
   { level: 'mentions', title: 'Only @mentions' },
   { level: 'nothing', title: 'Nothing' },
@@ -82,7 +81,12 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
         </DropdownMenuSub>
         <DropdownMenuSeparator />
         {levels.map((row) => (
-          <LevelRow key={row.level} {...row} isChosen={row.level === (level || 'default')} onChoose={(event) => change(event, row.level)} />
+          <LevelRow
+            key={row.level}
+            {...row}
+            isChosen={row.level === (level && level !== 'default' ? level : 'all')}
+            onChoose={(event) => change(event, row.level)}
+          />
         ))}
         <FormProblem text={changing.problem} isPlain className="px-2 py-1.5" />
       </DropdownMenuContent>
@@ -90,16 +94,13 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
   )
 }
 
-type LevelRowProps = { title: KnownText; detail?: KnownText; isChosen: boolean; onChoose(event: Event): void }
+type LevelRowProps = { title: KnownText; isChosen: boolean; onChoose(event: Event): void }
 
-function LevelRow({ title, detail, isChosen, onChoose }: LevelRowProps) {
+function LevelRow({ title, isChosen, onChoose }: LevelRowProps) {
   const { t } = useTranslation()
   return (
     <DropdownMenuItem role="menuitemradio" aria-checked={isChosen} onSelect={onChoose} className="group justify-between">
-      <span>
-        <span className="block">{t(title)}</span>
-        {detail && <span className="block text-xs font-normal text-quiet">{t(detail)}</span>}
-      </span>
+      <span>{t(title)}</span>
       <span
         aria-hidden
         className={mergeClassNames(

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { listen } from '@/core/windowEvents'
@@ -7,14 +7,19 @@ const path = '/v1/colony/categories'
 const cached = (...entries: unknown[]) => localStorage.setItem('quorvane_colony_categories_v1', JSON.stringify(entries))
 const made = (id: string, name = id.toUpperCase()) => ({ id, colonyId: 'hub_1', name })
 
-/** A fresh module is a fresh page. */
+/** A fresh module is a fresh page: the last one is closed, and sends nothing more. */
 async function openPage() {
+  vi.clearAllTimers()
   vi.resetModules()
   const { channelCategoryStore: store } = await import('./channelCategoryStore')
   return { store, names: () => store.getCategories('hub_1').map(({ name }) => name) }
 }
 
-beforeEach(() => signIn())
+beforeEach(() => {
+  vi.useFakeTimers()
+  signIn()
+})
+afterEach(() => void vi.useRealTimers())
 
 test('a colony begins with two categories, and the service is asked about it once', async () => {
   const { sent } = fakeService({ [`GET ${path}`]: [] })

@@ -21,7 +21,7 @@ const texts = defineTexts({
   'Memuat {{title}}...': ['', 'Loading {{title}}...'],
 
   // Sharing a screen
-  'Koneksi panggilan suara tidak aktif.': ['', 'You are not in a call.'],
+  'Masuk ke panggilan dulu untuk berbagi layar.': ['', 'Join a call first to share your screen.'],
   'Berbagi Layar': ['', 'Share your screen'],
   'Bagikan presentasi, jendela IDE kode, tab browser, atau seluruh layar monitor Anda secara real-time ke rekan satu channel #{{name}}.': [
     '',

@@ -2,13 +2,11 @@ import { MonitorUp, ShieldCheck } from 'lucide-react'
 import { Button } from '@/ui/Button'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useTranslation } from '../texts'
-import { useActivityNotice } from '../useActivityNotice'
 import { RunningScreenShare } from './RunningScreenShare'
 
 /** The screen that somebody in the call shows, or the way to show one's own. */
 export function ScreenShareActivity({ channel, isScreenSharing, screenStream, onToggleScreenShare, onStopActivity }: ActivityPaneProps) {
   const { t } = useTranslation()
-  const { notice, tell } = useActivityNotice()
 
   if (screenStream) {
     const stop = () => {
@@ -17,7 +15,6 @@ export function ScreenShareActivity({ channel, isScreenSharing, screenStream, on
     }
     return <RunningScreenShare stream={screenStream} isOwn={isScreenSharing === true} onStop={stop} />
   }
-  const start = onToggleScreenShare ?? (() => tell(t('Koneksi panggilan suara tidak aktif.')))
   return (
     <div className="relative grid min-h-0 flex-1 place-items-center overflow-y-auto p-4">
       <div className="flex max-w-md flex-col items-center gap-4 text-center">
@@ -27,22 +24,27 @@ export function ScreenShareActivity({ channel, isScreenSharing, screenStream, on
         <div className="space-y-2">
           <h3 className="text-lg/6 font-bold">{t('Berbagi Layar')}</h3>
           <p className="text-sm/5.5 text-quiet">
-            {t(
-              'Bagikan presentasi, jendela IDE kode, tab browser, atau seluruh layar monitor Anda secara real-time ke rekan satu channel #{{name}}.',
-              { name: channel.name },
-            )}
+            {onToggleScreenShare
+              ? t(
+                  'Bagikan presentasi, jendela IDE kode, tab browser, atau seluruh layar monitor Anda secara real-time ke rekan satu channel #{{name}}.',
+                  { name: channel.name },
+                )
+              : t('Masuk ke panggilan dulu untuk berbagi layar.')}
           </p>
         </div>
-        <Button type="button" onClick={start}>
-          <MonitorUp aria-hidden />
-          {t('Mulai Bagikan Layar Sekarang')}
-        </Button>
-        <p className="flex items-center gap-1.5 text-xs text-quiet">
-          <ShieldCheck aria-hidden className="size-3.5 shrink-0" />
-          {t('Dienkripsi di antara para peserta, tanpa rekaman colony')}
-        </p>
+        {onToggleScreenShare && (
+          <>
+            <Button type="button" onClick={onToggleScreenShare}>
+              <MonitorUp aria-hidden />
+              {t('Mulai Bagikan Layar Sekarang')}
+            </Button>
+            <p className="flex items-center gap-1.5 text-xs text-quiet">
+              <ShieldCheck aria-hidden className="size-3.5 shrink-0" />
+              {t('Dienkripsi di antara para peserta, tanpa rekaman colony')}
+            </p>
+          </>
+        )}
       </div>
-      {notice}
     </div>
   )
 }

@@ -17,9 +17,7 @@ export function BlueprintChannels({ channels }: { channels: Channel[] }) {
     <section className="rounded-xl border border-line bg-card p-4">
       <div className="flex items-center justify-between gap-4">
         <h3 className="font-semibold">{t('Komposisi Blueprint Colony')}</h3>
-        <span className="text-xs text-quiet tabular-nums">
-          {channels.length} {t('Saluran')}
-        </span>
+        <span className="text-xs text-quiet tabular-nums">{t('{{count}} saluran', { count: channels.length })}</span>
       </div>
       <dl className="mt-3 grid grid-cols-3 gap-4">
         {kinds.map(({ label, types }) => (

@@ -52,7 +52,8 @@ export const ChannelRow = memo(function ChannelRow({ channel, isActive, isDragge
         mark={<Marks channel={channel} isWatchingHere={props.isWatchingHere} />}
         badge={
           <>
-            {(kind === 'voice' || kind === 'stage') && <VoiceBadge channel={channel} people={props.peopleInCall} />}
+            {kind === 'voice' && <VoiceBadge channel={channel} people={props.peopleInCall} />}
+            {kind === 'stage' && props.peopleInCall > 0 && <LiveBadge text="Live" />}
             {props.mentions > 0 ? (
               <CountBadge count={props.mentions} label="{{count}} sebutan" />
             ) : (

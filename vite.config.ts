@@ -44,6 +44,24 @@ const boardFonts: Plugin = {
   },
 }
 
+/**
+ * Chromium asks for a module only once, even if the line was gone at that moment. So once the page stands, the files of a part are fetched
+ * as mere files first, and imported when all are there: until then it can be asked for again. What the first view needs isn't held up.
+ */
+const fetchedParts: Plugin = {
+  name: 'fetched-parts',
+  transform: {
+    filter: { id: /vite\/preload-helper/ },
+    handler: (code) =>
+      code.replace('const link = document', `if (!isCss && document.readyState === 'complete') return (${fetchWhole})(dep); $&`),
+  },
+}
+async function fetchWhole(address: URL): Promise<void> {
+  const file = await fetch(address)
+  if (!file.ok) throw new Error(`No ${address}`)
+  await file.arrayBuffer() // the line may break off halfway
+}
+
 const filesIn = async (folder: string): Promise<string[]> =>
   (await readdir(folder, { recursive: true, withFileTypes: true }).catch(() => []))
     .filter((entry) => entry.isFile())
@@ -105,6 +123,7 @@ export default defineConfig(({ isSsrBuild }) => ({
     halvedTexts,
     !isSsrBuild && compressedCopies,
     !isSsrBuild && boardFonts,
+    !isSsrBuild && fetchedParts,
     !isSsrBuild && wholeFiles,
   ],
   build: isSsrBuild

@@ -83,7 +83,7 @@ for (const [device, options] of [
     await publishNewVersion(page)
     await page.getByRole('button', { name: 'Undang Teman', exact: true }).click()
     const notice = page.getByRole('dialog', { name: 'Bagian ini tidak dapat ditampilkan' })
-    await expect(notice).toContainText('Muat ulang halaman untuk membukanya.')
+    await expect(notice).toContainText('Versi baru sudah ada')
     await page.waitForTimeout(3_000)
     expect(questions).toBe(1)
     await notice.getByRole('button', { name: 'Tutup' }).click()

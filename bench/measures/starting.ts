@@ -49,7 +49,8 @@ async function start(place: Place, address: string, selector: string, { latency,
   await page.waitForFunction(() => performance.getEntriesByName('first-contentful-paint').length > 0) // the browser tells it late
   const measured = await page.evaluate(() => {
     const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
-    const scripts = loads.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd <= window.usableAt)
+    const came = loads.filter(({ transferSize, responseEnd }) => transferSize > 0 && responseEnd <= window.usableAt) // not from the cache
+    const scripts = came.filter(({ name }) => name.endsWith('.js'))
     const painted = performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? Number.NaN
     return { usable: window.usableAt, painted, size: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1_000 }
   })

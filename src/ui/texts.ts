@@ -166,7 +166,7 @@ const texts = defineTexts({
   'Masuk ke Quorvane untuk memulai panggilan suara atau video.': ['', 'Sign in to call people.'],
   'Bagian ini tidak dapat ditampilkan': ['', 'This part can’t be shown'],
   'Bagian lain tetap berfungsi.': ['', 'Everything else still works.'],
-  'Muat ulang halaman untuk membukanya.': ['', 'Reload the page to open this.'],
+  'Versi baru sudah ada: muat ulang halaman untuk membukanya.': ['', 'A new version is here: reload the page to open this.'],
   'Halaman ini tidak dapat ditampilkan': ['', 'This page can’t be shown'],
   'Pesanmu tetap tersimpan di perangkat ini.': ['', 'Your messages are safe on this device.'],
   'Coba lagi': ['', 'Try again'],

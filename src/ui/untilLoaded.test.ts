@@ -39,7 +39,7 @@ function wantOldPart({ isAsked = true } = {}) {
   const reload = vi.fn()
   vi.stubGlobal('location', { href: '/', reload })
   if (isAsked) fireEvent.click(document.body)
-  void untilLoaded(away, isAsked ? undefined : 0)
+  void untilLoaded(away)
   return async (seconds: number) => {
     reload.mockClear()
     await vi.advanceTimersByTimeAsync(seconds * 1_000)
@@ -47,16 +47,6 @@ function wantOldPart({ isAsked = true } = {}) {
   }
 }
 const answer = async () => new Response('<script type="module" src="/assets/new.js"></script>')
-
-test.each([
-  [true, 1],
-  [false, 0],
-])('a part that the browser fetches no more comes with a new page, if somebody has pressed for it (%s)', async (isAsked, reloads) => {
-  vi.stubGlobal('fetch', async () => new Response('<script type="module" src="/assets/old.js"></script>'))
-  const reloadsWithin = wantOldPart({ isAsked })
-  expect(await reloadsWithin(0.4)).toBe(0) // it may come yet
-  expect(await reloadsWithin(0.6)).toBe(reloads)
-})
 
 test('nobody is asked for the sake of a part that they have not asked for', async () => {
   vi.stubGlobal('fetch', answer)

@@ -8,14 +8,14 @@ const longestPause = 10_000
 const patience = 5_000 // whoever has pressed something no longer looks for it then
 const wait = (time = 0) => new Promise((done) => setTimeout(done, time))
 
-/** A part is wanted that only a new page brings. `kept`: its reader goes on with this one. */
+/** A newer version has been published, and a part of this one is wanted that is gone. `kept`: its reader goes on with this one. */
 export const renewal = createLiveValue<'none' | 'due' | 'kept'>('none')
 
-/** Whether a newer version of the page has been published since this one was opened, so that this one's parts are gone. */
-async function isReplaced(): Promise<boolean | undefined> {
+/** A newer version of the page has been published since this one was opened, so this one's parts are gone. */
+async function isReplaced(): Promise<boolean> {
   const page = await fetch(window.location.href, { cache: 'no-cache' }).catch(() => null) // what a reload would bring, or it never ends
   const text = page?.ok && (await page.text().catch(() => '')) // the line may break off halfway
-  if (!text) return undefined
+  if (!text) return false
   return [...document.querySelectorAll('script[type=module]')].some((script) => !text.includes(script.getAttribute('src') ?? ''))
 }
 
@@ -55,18 +55,16 @@ async function renewPage(askedAt: number): Promise<void> {
 
 /**
  * Asks for a part of the page, and the texts it shows, until they come: the service may be away at the very moment when somebody
- * opens it. `askedAt` is the moment of the press that did; nobody has asked for what comes in a quiet moment. Chromium fetches a
- * part only once: one that has failed doesn't come though the service answers (`isThere`), and who has pressed for it needs a new page.
+ * opens it. `askedAt` is the moment of the press that did; nobody has asked for what comes in a quiet moment.
  */
-export async function untilLoaded<T>(load: () => Promise<T>, askedAt = latest.press, pause = 500, isThere = false): Promise<T> {
+export async function untilLoaded<T>(load: () => Promise<T>, askedAt = latest.press, pause = 500): Promise<T> {
   try {
     const part = await load()
     await loadTexts()
     return part
   } catch {
-    const isOld = await isReplaced()
-    if (isOld || (isOld === false && isThere && askedAt > 0)) await renewPage(askedAt)
+    if (await isReplaced()) await renewPage(askedAt)
     await wait(pause)
-    return untilLoaded(load, askedAt, Math.min(2 * pause, longestPause), isOld === false)
+    return untilLoaded(load, askedAt, Math.min(2 * pause, longestPause))
   }
 }

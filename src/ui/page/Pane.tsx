@@ -27,7 +27,7 @@ export const showSmallFailure = (retry: () => void) => <SmallFailure onRetry={re
 
 /** One part of the screen: when it fails, or is still on its way, the others go on. */
 export function Pane({ name, loading = null, renderFailure = showFailure, children }: PaneProps) {
-  const isGone = useLiveValue(renewal) === 'kept' // what isn't here by now comes with a new page
+  const isGone = useLiveValue(renewal) === 'kept' // what isn't here by now comes with the new version
   return (
     <Boundary name={name} renderFailure={renderFailure}>
       <Suspense fallback={isGone ? renderFailure(() => window.location.reload()) : loading}>{children}</Suspense>
@@ -57,7 +57,7 @@ function PaneFailure({ isWhole, onRetry }: { isWhole?: boolean; onRetry(): void 
 /** What to expect of a part that can't be shown. */
 export function OthersWork() {
   const { t } = useTranslation()
-  return t(useLiveValue(renewal) === 'none' ? 'Bagian lain tetap berfungsi.' : 'Muat ulang halaman untuk membukanya.')
+  return t(useLiveValue(renewal) === 'none' ? 'Bagian lain tetap berfungsi.' : 'Versi baru sudah ada: muat ulang halaman untuk membukanya.')
 }
 
 function SmallFailure({ onRetry }: { onRetry(): void }) {

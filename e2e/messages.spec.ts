@@ -350,7 +350,11 @@ test('indented lines and columns reach the reader as they were written', async (
   await expect.poll(() => row.innerText()).toContain(lines.join('\n'))
 })
 
-test('whoever is answered hears of it at once, and is led to the answer', async ({ arrive, service }) => {
+test('whoever is answered hears of it at once, is led to the answer, and hears no more of it once its channel is gone', async ({
+  arrive,
+  open,
+  service,
+}) => {
   const [ayu, bima] = [await arrive('Ayu Tanya', outside), await arrive('Bima Tanya', outside)]
   const { at, say } = await makeRoom(service, ayu.account, bima.account)
   await say('Jam berapa?')
@@ -360,8 +364,13 @@ test('whoever is answered hears of it at once, and is led to the answer', async 
   await bima.page.getByRole('button', { name: 'Balas Pesan' }).click()
   await bima.page.keyboard.type('Pukul tujuh')
   await bima.page.keyboard.press('Enter')
-  await ayu.page.getByRole('button', { name: /Bima Tanya membalas pesan Anda di #cerita/ }).click()
+  const inbox = await open(ayu.account, { at: '/notifications' })
+  const noticeIn = (page: Page) => page.getByRole('button', { name: /Bima Tanya membalas pesan Anda di #cerita/ })
+  await expect(noticeIn(inbox)).toBeVisible()
+  await noticeIn(ayu.page).click()
   await expect(ayu.page.getByRole('article').filter({ hasText: 'Pukul tujuh' })).toBeInViewport()
+  await service.ask(ayu.account, 'DELETE', `/v1/colony/channels/${at.split('/').at(-1)}`)
+  await expect(inbox.getByText('Tidak ada notifikasi baru')).toBeVisible()
 })
 
 test('a poll can be noted in the calendar before it is posted; a search and the pins show its words', async ({ arrive, service }) => {

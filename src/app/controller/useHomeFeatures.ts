@@ -1,5 +1,5 @@
 import { peerOfDm } from '@/core/people'
-import type { Channel, CurrentUser, FriendRequest, Person } from '@/core/records'
+import type { Channel, CurrentUser, FriendRequest, Notification, Person } from '@/core/records'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { occasionOf } from '@/core/useLoad'
@@ -48,10 +48,15 @@ export function useHomeFeatures({ socket, currentUser, directory, dmChannels, ac
   })
 
   // What called this person there calls them no more.
-  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, senderId }) => {
-    const isAbout = notifications.notifications.some(({ messageId, actorId }) => messageId === id || actorId === senderId)
-    if (isAbout) announce('quorvane_notification_updated')
-  })
+  const forget = (isGone: (notification: Notification) => boolean) => {
+    if (notifications.notifications.some(isGone)) announce('quorvane_notification_updated')
+  }
+  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, senderId }) =>
+    forget(({ messageId, actorId }) => messageId === id || actorId === senderId),
+  )
+  useSocketEvent(socket, 'COMMUNITY_THREAD_DELETED', ({ id }) => forget(({ threadId }) => threadId === id))
+  useSocketEvent(socket, 'COMMUNITY_CHANNEL_DELETED', ({ id }) => forget(({ channelId }) => channelId === id))
+  useSocketEvent(socket, 'COMMUNITY_COLONY_DELETED', (gone) => forget(({ colonyId }) => colonyId === gone.colonyId))
 
   /** A friend waits for no answer to their first words any more. */
   const onAcceptRequest = async (request: FriendRequest) => {

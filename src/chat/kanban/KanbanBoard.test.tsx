@@ -28,3 +28,11 @@ test('a press on a new card holds while the service gives the card its id', asyn
   await waitFor(() => expect(screen.getByRole('article').id).toBe('card-card_9'))
   expect(pressed.isConnected).toBe(true)
 })
+
+test('a board shows its topic as its writer meant it', () => {
+  signIn()
+  fakeService({ 'GET /v1/community/assignments?channelId=papan': [] })
+  const channel = { id: 'papan', name: 'papan', description: 'Baca **aturan** dulu' }
+  render(<KanbanBoard activeChannel={channel} displayMembers={[]} currentUser={null} mayWrite looks={0} />, { wrapper: I18nProvider })
+  expect(screen.getByText('aturan').tagName).toBe('STRONG')
+})

@@ -11,6 +11,7 @@ import { LateRefusals } from '@/ui/lists/LateRefusals'
 import { loadLater } from '@/ui/loadLater'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { Skeleton } from '@/ui/Skeleton'
+import { renderFormattedMessage } from '../markup/renderFormattedMessage'
 import { useTranslation } from '../texts'
 import { BoardFilter } from './BoardFilter'
 import { KanbanCard } from './KanbanCard'
@@ -55,8 +56,8 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, mayW
     <div className="flex min-h-0 flex-1 flex-col">
       <header className="flex shrink-0 items-center gap-2 px-3 pt-3 lg:px-4">
         <Badge variant="secondary">{t('Kanban Board')}</Badge>
-        <p className="min-w-0 flex-1 truncate text-xs text-quiet">
-          {channel.description || t('Papan kerja kolaboratif untuk manajemen tugas tim')}
+        <p className="line-clamp-1 min-w-0 flex-1 text-xs wrap-anywhere text-quiet">
+          {renderFormattedMessage(channel.description || t('Papan kerja kolaboratif untuk manajemen tugas tim'))}
         </p>
         {mayWrite && (
           <Button type="button" size="sm" aria-label={t('Tambah Kartu')} onClick={() => add('todo')}>

@@ -32,8 +32,8 @@ export function MemberPicker({ members, isPicked, onPick }: MemberPickerProps) {
                 onClick={() => onPick(member)}
               >
                 <UserAvatar name={member.name} imageUrl={member.avatar} size={26} />
-                <span className="max-w-3/5 min-w-0 truncate font-medium">{member.name}</span>
-                {member.username && <span className="min-w-0 flex-1 truncate text-xs text-quiet">@{member.username}</span>}
+                <span className="min-w-0 truncate font-medium">{member.name}</span>
+                {member.username && <span className="max-w-3/5 shrink-0 truncate text-xs text-quiet">@{member.username}</span>}
                 {!isPicked(member) && member.role !== 'member' && (
                   <span className="ml-auto shrink-0 text-xs text-quiet">{standingName(member.role ?? '', t)}</span>
                 )}

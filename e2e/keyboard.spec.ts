@@ -2,10 +2,10 @@ import type { Locator, Page } from '@playwright/test'
 import { bar, enter, isHeard, startRoom } from './calling'
 import { composerOf, startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
+import { untilRun } from './untilRun'
 
 /** The page keeps an eye on the focus, and on second clicks, from its first quiet moment on. */
-const untilWatched = (page: Page) =>
-  page.waitForFunction(() => performance.getEntriesByType('resource').some(({ name }) => /lateListeners.*js/.test(name)))
+const untilWatched = (page: Page) => untilRun(page, 'lateListeners')
 
 /** With the keyboard. */
 async function press(button: Locator): Promise<void> {

@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { hears, startRoom, watchCalls } from './calling'
 import { startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
+import { untilRun } from './untilRun'
 
 async function openSettings(page: Page, name: string) {
   await page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
@@ -95,7 +96,7 @@ test('emoji have their colours, also where the system knows none; where it does,
     CanvasRenderingContext2D.prototype.getImageData = () => red
   })
   await page.reload()
-  await page.waitForFunction(() => performance.getEntriesByType('resource').some(({ name }) => /lateListeners.*js/.test(name)))
+  await untilRun(page, 'lateListeners')
   await page.waitForTimeout(500)
   expect(await page.evaluate(() => [...document.fonts].filter(({ family }) => family.includes('Emoji')).length)).toBe(0)
 })

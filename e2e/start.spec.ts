@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { bar, enter, startRoom } from './calling'
 import { composerOf, startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
+import { untilRun } from './untilRun'
 
 /** From now on the service has another version of the page: the same parts under other names, but for one that no change reaches. */
 async function publishNewVersion(page: Page): Promise<void> {
@@ -72,8 +73,7 @@ for (const [device, options] of [
     const { page, account } = await arrive('Bima Uji', { ...outside, ...options })
     const room = await startRoom(service, 'voice', [account])
     await enter([{ page, account }], service.origin + room.at)
-    const isHere = () => performance.getEntriesByType('resource').some(({ name }) => /DialogFailure.*js/.test(name))
-    await page.waitForFunction(isHere) // what says that something is gone comes in a quiet moment
+    await untilRun(page, 'DialogFailure') // it says that something is gone
     await bar(page).getByRole('button', { name: 'Bisukan Mikrofon' }).click() // a browser asks only whoever has touched the page
     let questions = 0
     page.on('dialog', (question) => {

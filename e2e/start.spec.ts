@@ -73,8 +73,7 @@ for (const [device, options] of [
     const { page, account } = await arrive('Bima Uji', { ...outside, ...options })
     const room = await startRoom(service, 'voice', [account])
     await enter([{ page, account }], service.origin + room.at)
-    await untilRun(page, 'DialogFailure') // it says that something is gone
-    await page.waitForTimeout(500) // its texts follow
+    await untilRun(page, 'StageChannelView') // the last part that comes in a quiet moment: among them is what says that another is gone
     await bar(page).getByRole('button', { name: 'Bisukan Mikrofon' }).click() // a browser asks only whoever has touched the page
     let questions = 0
     page.on('dialog', (question) => {

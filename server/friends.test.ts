@@ -108,6 +108,13 @@ test('the first words of a stranger make one request; who closes the door hears 
   expect(await listed()).toMatchObject([{ name: 'Ani Tiga' }])
 })
 
+test('whoever deletes their first words to a stranger takes them from the request, too', async () => {
+  const [ani, budi] = await service.people('Ani Hapus', 'Budi Hapus')
+  const { body: first } = await write(ani, budi, 'Salah kirim')
+  await ani.ask('DELETE', `/v1/colony/messages/${first.id}`)
+  expect((await budi.ask('GET', '/v1/community/message-requests')).body).toMatchObject([{ userId: ani.id, initialMessage: null }])
+})
+
 test('who becomes a friend waits for no answer to their first words any more', async () => {
   const [ani, budi] = await service.people('Ani Teman', 'Budi Teman')
   await write(ani, budi, 'Halo, ini Ani!')

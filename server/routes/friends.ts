@@ -95,6 +95,10 @@ export function friendRoutes({ routes, store, live, people, friends, calls }: Se
 
   // ---------- Message requests ----------
 
+  /** Whoever deletes their first words takes them from the request, too. */
+  const stands = (senderId: string, readerId: string, content: string) =>
+    store.messages.first({ channelId: buildDmChannelId(senderId, readerId), senderId, content }) !== undefined
+
   routes.get('/v1/community/message-requests', ({ me }) =>
     store.messageRequests
       .find({ to: me.id })
@@ -107,7 +111,7 @@ export function friendRoutes({ routes, store, live, people, friends, calls }: Se
           date: createdAt,
           isContact: friends.areFriends(me.id, from),
           mutualServers: friends.sharedColonies(me.id, from).length,
-          initialMessage,
+          initialMessage: stands(from, me.id, initialMessage) ? initialMessage : null,
           isSpam: state === 'spam',
         })),
       ),

@@ -144,10 +144,8 @@ const texts = defineTexts({
   'Lama jeda': ['', 'Pause for'],
   'Pause DMs': ['Jeda Pesan Langsung'],
   'Security Actions': ['Tindakan Keamanan'],
-  'Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman dan moderator tetap bisa.': [
-    '',
-    'Temporarily stop new direct messages from being sent between members in your colony. Friends can still DM each other, and moderators can still DM members.',
-  ],
+  'Untuk sementara anggota tidak bisa saling mengirim pesan langsung, kecuali teman. Moderator bisa menulis kepada mereka, tetapi tidak bisa dibalas.':
+    ['', 'Members can’t write to each other directly for now, unless they are friends. Moderators can write to them, but get no answer.'],
   'Untuk sementara tidak ada anggota baru yang bisa bergabung lewat tautan undangan.': [
     '',
     'Temporarily stop new members from joining this colony via invite links.',

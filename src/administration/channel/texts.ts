@@ -22,8 +22,8 @@ const texts = defineTexts({
   'Bagaimana Cara Kerja Izin Channel?': ['', 'How do channel permissions work?'],
   'Belum ada webhook untuk saluran ini': ['', 'No webhooks for this channel yet'],
   Bitrate: ['Laju bit'],
-  'By making a channel private, only select members and roles will be able to view this channel.': [
-    'Hanya anggota dan peran terpilih yang dapat melihat channel ini.',
+  'Only the owner, admins, and selected members and roles can view a private channel.': [
+    'Hanya pemilik, admin, serta anggota dan peran terpilih yang dapat melihat channel ini.',
   ],
   'Cari peran atau anggota': ['', 'Search roles and members'],
   Category: ['Kategori'],
@@ -48,8 +48,8 @@ const texts = defineTexts({
   'Generate a New Link': ['Buat Tautan Baru'],
   'Hapus Izin Kustom': ['', 'Remove custom permissions'],
   'Hapus Overwrite': ['', 'Remove overwrite'],
-  "Here's a list of all active invite links. You can revoke any one or": [
-    'Ini semua tautan undangan yang aktif. Setiap tautan bisa dibatalkan, atau',
+  "The colony's own link can't be revoked. You can revoke any other shown here or": [
+    'Tautan colony sendiri tidak bisa dibatalkan. Tautan lain di sini bisa dibatalkan, atau',
   ],
   'Hide After Inactivity': ['Sembunyikan Setelah Tidak Aktif'],
   'Invite Code': ['Kode Undangan'],

@@ -156,8 +156,8 @@ const texts = defineTexts({
   'Manage Channels': ['Kelola Channel'],
   'Allows members to create, edit, or delete channels.': ['Anggota bisa membuat, mengubah, atau menghapus channel.'],
   'Manage Roles': ['Kelola Peran'],
-  'Allows members to create new roles and edit or delete roles lower than their highest role.': [
-    'Anggota bisa membuat peran dan mengubah peran di bawah peran tertingginya.',
+  'Allows members to create, edit and delete roles, but only with permissions they have themselves.': [
+    'Anggota bisa membuat, mengubah, dan menghapus peran, tetapi hanya dengan izin yang mereka punya sendiri.',
   ],
   'Create Expressions': ['Buat Ekspresi'],
   'Anggota bisa menambahkan emoji, stiker, dan suara di colony ini.': [
@@ -184,9 +184,9 @@ const texts = defineTexts({
     'Allows members to create, edit, or delete webhooks, which can post messages from other apps or sites into this colony.',
   ],
   'Kelola Colony': ['', 'Manage Colony'],
-  'Anggota bisa mengganti nama colony, melihat undangan, menambah aplikasi, dan mengatur AutoMod.': [
+  'Anggota bisa mengubah profil colony, serta melihat dan menjeda semua undangan.': [
     '',
-    "Allows members to change this colony's name, view all invites, add apps to this colony and create and update AutoMod rules.",
+    'Allows members to change the colony’s profile, and to see and pause all invites.',
   ],
   'Anggota bisa mengundang orang baru ke colony ini.': ['', 'Allows members to invite new people to this colony.'],
   'Anggota bisa mengganti nama panggilannya sendiri, yang hanya berlaku di colony ini.': [

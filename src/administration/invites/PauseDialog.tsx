@@ -69,7 +69,9 @@ function Choices({ invitePause, onClose }: Omit<PauseDialogProps, 'isOpen'>) {
         />
         <SwitchRow
           label={t('Pause DMs')}
-          hint={t('Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman dan moderator tetap bisa.')}
+          hint={t(
+            'Untuk sementara anggota tidak bisa saling mengirim pesan langsung, kecuali teman. Moderator bisa menulis kepada mereka, tetapi tidak bisa dibalas.',
+          )}
           checked={chosen.pauseDMs}
           onChange={(pauseDMs) => change({ pauseDMs })}
         />

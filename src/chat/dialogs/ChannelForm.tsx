@@ -122,7 +122,9 @@ function PrivateSwitch({ newChannelIsPrivate, setNewChannelIsPrivate }: NewChann
       <Lock aria-hidden className="mt-0.5 size-4 shrink-0 text-quiet" strokeWidth={1.75} />
       <span className="min-w-0 flex-1">
         <span className="block text-sm font-medium">{t('Private Channel')}</span>
-        <span className="block text-xs/4.5 text-quiet">{t('Only selected members and roles will be able to view this channel.')}</span>
+        <span className="block text-xs/4.5 text-quiet">
+          {t('Only the owner, admins, and selected members and roles can view this channel.')}
+        </span>
       </span>
       <Switch id={id} aria-label={t('Private Channel')} checked={newChannelIsPrivate} onCheckedChange={setNewChannelIsPrivate} />
     </label>

@@ -19,8 +19,8 @@ const texts = defineTexts({
   'Nama channel': ['', 'Channel name'],
   'new-channel': ['channel-baru'],
   'new-stage': ['panggung-baru'],
-  'Only selected members and roles will be able to view this channel.': [
-    'Hanya anggota dan peran terpilih yang dapat melihat channel ini.',
+  'Only the owner, admins, and selected members and roles can view this channel.': [
+    'Hanya pemilik, admin, serta anggota dan peran terpilih yang dapat melihat channel ini.',
   ],
   'Add Stage moderators': ['Tambah moderator panggung'],
   'Moderator panggung adalah pembicara yang dapat menambah pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.':

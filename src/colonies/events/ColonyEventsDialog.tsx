@@ -26,7 +26,7 @@ type ColonyEventsDialogProps = {
   onJoinChannel(channelId: string): void
 }
 
-const marked = 'Kamu ditandai tertarik pada event ini! 🔔'
+const marked = 'Kamu ditandai tertarik pada event ini. Tidak ada pengingat.'
 const unmarked = 'Kamu membatalkan tanda tertarik pada event ini.'
 
 /** A colony's gatherings: what is planned, planning one, and sharing it. */

@@ -23,8 +23,8 @@ export function ShareEvent({ link, isInvitation, onDone }: ShareEventProps) {
         <DialogDescription>
           {t(
             isInvitation
-              ? 'Salin tautan di bawah ini untuk mengundang orang ke event Anda. Tautan ini juga berlaku sebagai undangan ke colony.'
-              : 'Salin tautan di bawah ini untuk mengundang anggota colony ke event Anda.',
+              ? 'Tautan ini mengundang ke colony. Event-nya ada di sana, di daftar Event.'
+              : 'Tautan ini membuka colony bagi anggotanya. Event-nya ada di sana, di daftar Event.',
           )}
         </DialogDescription>
       </DialogHeader>

@@ -34,13 +34,13 @@ const texts = defineTexts({
   'Start Time': ['Waktu Mulai'],
   'Anggota menemukan event ini di kalender mereka.': ['', 'Members find this event in their calendar.'],
   'All set. Now share your event!': ['Beres. Sekarang bagikan event Anda!'],
-  'Salin tautan di bawah ini untuk mengundang orang ke event Anda. Tautan ini juga berlaku sebagai undangan ke colony.': [
+  'Tautan ini mengundang ke colony. Event-nya ada di sana, di daftar Event.': [
     '',
-    'Copy the event link below to invite people to your event. This also acts as a colony invite link.',
+    'This link invites people to the colony. The event stands there under Events.',
   ],
-  'Salin tautan di bawah ini untuk mengundang anggota colony ke event Anda.': [
+  'Tautan ini membuka colony bagi anggotanya. Event-nya ada di sana, di daftar Event.': [
     '',
-    'Copy the event link below to invite members of the colony to your event.',
+    'This link opens the colony for its members. The event stands there under Events.',
   ],
   'Event link': ['Tautan event'],
   'Rencanakan dan ikuti jadwal aktivitas komunitas.': ['', 'Plan and follow what the colony does together.'],
@@ -50,7 +50,7 @@ const texts = defineTexts({
     'Plan a gathering, a game stream or a voice meeting here.',
   ],
   'Buat Event Pertama': ['', 'Create the first event'],
-  'Kamu ditandai tertarik pada event ini! 🔔': ['', 'You are interested in this event! 🔔'],
+  'Kamu ditandai tertarik pada event ini. Tidak ada pengingat.': ['', 'You are marked as interested. There is no reminder.'],
   'Kamu membatalkan tanda tertarik pada event ini.': ['', 'You are no longer marked as interested.'],
   'Pilih Voice Channel': ['', 'Choose a voice channel'],
   'Tidak ada voice channel': ['', 'No voice channels'],

@@ -182,9 +182,9 @@ const texts = defineTexts({
   'Karyawan yang baru pertama kali login akan langsung diarahkan ke saluran ini.': ['', 'After their first sign-in they land here.'],
   'Pilih saluran': ['', 'Choose a channel'],
   'Wajibkan Autentikasi SSO': ['', 'Only company addresses'],
-  'Tolak akses bagi siapapun yang masuk tanpa email perusahaan yang terverifikasi. Link undangan publik akan dinonaktifkan.': [
+  'Orang baru tanpa email perusahaan yang terverifikasi tidak bisa masuk. Anggota yang sudah ada tetap di dalam.': [
     '',
-    'Nobody gets in without a verified company address. Public invite links stop working.',
+    'Nobody new gets in without a verified company address. Present members stay.',
   ],
   'Simpan Perubahan Enterprise': ['', 'Save changes'],
   'Pengaturan Enterprise & SSO berhasil disimpan!': ['', 'Enterprise settings saved!'],
@@ -307,7 +307,7 @@ const texts = defineTexts({
   'Tambah pertanyaan baru (e.g. Minat utama Anda?)...': ['', 'Add a question (e.g. What are you into?)...'],
   'Hapus aturan': ['', 'Remove rule'],
   'Tambah butir peraturan colony baru...': ['', 'Add a rule...'],
-  'Wajibkan persetujuan': ['', 'Members must agree'],
+  'Minta persetujuan (tanpa itu pun anggota bisa menulis)': ['', 'Ask members to agree (they can write without it)'],
   'Gagal menyimpan Onboarding': ['', 'The onboarding could not be saved'],
   'Alur Onboarding colony berhasil diaktifkan & disimpan! 🎉': ['', 'Onboarding saved and switched on! 🎉'],
   'Onboarding colony dinonaktifkan.': ['', 'Onboarding switched off.'],

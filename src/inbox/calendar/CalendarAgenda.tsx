@@ -13,7 +13,7 @@ export function CalendarAgenda(list: EventListProps) {
           {...list}
           isInAgenda
           emptyTitle={t('Belum ada agenda meeting atau tugas')}
-          emptyText={t('Jadwalkan rapat komunitas atau pesan.')}
+          emptyText={t('Jadwalkan rapat komunitas, atau catat pesan yang Anda kirim sendiri.')}
         />
       </section>
     </ScrollArea>

@@ -113,7 +113,7 @@ function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowPro
     >
       {!isSpam && (
         <Button type="button" variant="ghost" size="sm" className="max-sm:order-last" onClick={() => onReportSpam(request)}>
-          {t('Laporkan Spam')}
+          {t('Tandai sebagai spam')}
         </Button>
       )}
       <Button type="button" variant="secondary" size="sm" onClick={() => onIgnore(request)}>

@@ -38,6 +38,6 @@ export const requestTabs: TabTexts[] = [
     heading: 'Spam',
     holds: ({ isSpam }) => isSpam,
     emptyTitle: 'Tidak ada pesan spam',
-    emptyText: 'Yang Anda laporkan sebagai spam ada di sini.',
+    emptyText: 'Yang Anda tandai sebagai spam ada di sini.',
   },
 ]

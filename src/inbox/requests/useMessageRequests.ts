@@ -21,7 +21,7 @@ export function useMessageRequests(occasion: string, t: Translate) {
       setRequests((latest) => latest.map((other) => (other.id === request.id ? { ...other, isSpam } : other)))
     mark(true)
     const reply = await ask(messageRequestsApi.spamMessageRequest(request.id), () => mark(request.isSpam))
-    if (!isRefused(reply)) toast(t('Pengguna ditandai sebagai spam.'))
+    if (!isRefused(reply)) toast(t('Ditandai sebagai spam. Hanya Anda yang tahu.'))
     return reply
   }
 

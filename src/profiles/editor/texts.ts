@@ -117,7 +117,10 @@ const texts = defineTexts({
   'Widget Tautan sudah aktif': ['', 'Your links are here already'],
   'Belum ada widget di Board': ['', 'No widgets on the board yet'],
   'Tambahkan catatan kustom, daftar minat & keahlian, atau tautan profil Anda.': ['', 'Add a note, your interests or your links.'],
-  'Orang lain belum dapat melihat widget ini.': ['', 'Others can’t see these widgets yet.'],
+  'Widget ini belum ditampilkan kepada orang lain, tetapi tidak rahasia.': [
+    '',
+    'These widgets aren’t shown to others yet, but they aren’t secret.',
+  ],
   'Tambah Widget Pertama': ['', 'Add the first widget'],
   'Hapus Widget': ['', 'Remove the widget'],
   'Atur Widget Catatan': ['', 'Your note'],

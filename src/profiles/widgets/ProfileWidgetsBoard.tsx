@@ -72,7 +72,7 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
           {t('Add Widget')}
         </Button>
       </header>
-      <p className="text-xs text-warn-text">{t('Orang lain belum dapat melihat widget ini.')}</p>
+      <p className="text-xs text-warn-text">{t('Widget ini belum ditampilkan kepada orang lain, tetapi tidak rahasia.')}</p>
 
       {!dismissedSuggested && (
         <SuggestedWidgets

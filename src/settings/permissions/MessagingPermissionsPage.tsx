@@ -45,7 +45,7 @@ const games: Rows = [
   },
 ]
 const requestSources = [
-  { source: 'everyone', label: 'Everyone' },
+  { source: 'everyone', label: 'Everyone', hint: 'Selama ini menyala, dua sakelar di bawah tidak menahan siapa pun.' },
   { source: 'friendsOfFriends', label: 'Friend of friends' },
   {
     source: 'serverMembers',

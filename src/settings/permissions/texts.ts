@@ -58,6 +58,7 @@ const texts = defineTexts({
   ],
   'Allow Friend Requests from...': ['Izinkan permintaan pertemanan dari...'],
   Everyone: ['Semua orang'],
+  'Selama ini menyala, dua sakelar di bawah tidak menahan siapa pun.': ['', 'While this is on, the two switches below hold nobody back.'],
   'Friend of friends': ['Teman dari teman'],
   'Anggota colony': ['', 'Colony members'],
   'Anggota hanya dapat mengirim permintaan dari colony tempat Anda mengizinkan pesan langsung.': [

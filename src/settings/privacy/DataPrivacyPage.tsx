@@ -80,7 +80,9 @@ export default function DataPrivacyPage() {
       <SettingsSection id="privacy-profile" title={t('Profile Privacy')} hint={t('Semua orang di Quorvane dapat melihat profil Anda.')}>
         <SwitchRow
           label={t('Izinkan pesan langsung dari anggota colony')}
-          hint={t('Anggota colony yang sama dapat mengirim pesan langsung ke akun Anda.')}
+          hint={t(
+            'Siapa pun di Quorvane dapat mengirimi Anda pesan langsung. Jika dimatikan: hanya teman dan orang yang pernah Anda tulisi.',
+          )}
           {...messagesFromMembers}
         />
       </SettingsSection>
@@ -145,7 +147,7 @@ function MessageEncryption() {
       label={t('Enkripsi pesan')}
       hint={t(
         obstacle ||
-          'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya.',
+          'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya. Utas dan forum tidak dienkripsi.',
       )}
       checked={isOn && !obstacle}
       disabled={Boolean(obstacle)}

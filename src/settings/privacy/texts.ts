@@ -43,17 +43,20 @@ const texts = defineTexts({
 
   'Semua orang di Quorvane dapat melihat profil Anda.': ['', 'Everybody on Quorvane can see your profile.'],
   'Izinkan pesan langsung dari anggota colony': ['', 'Allow direct messages from colony members'],
-  'Anggota colony yang sama dapat mengirim pesan langsung ke akun Anda.': ['', 'Members of your colonies can send you direct messages.'],
+  'Siapa pun di Quorvane dapat mengirimi Anda pesan langsung. Jika dimatikan: hanya teman dan orang yang pernah Anda tulisi.': [
+    '',
+    'Anybody on Quorvane can send you direct messages. When off: only friends and people you have written to.',
+  ],
 
   'Siapa pun yang menjalankan layanan ini dapat membaca semua yang ditulis di dalamnya.': [
     '',
     'Whoever runs this service can read all that is written in it.',
   ],
   'Enkripsi pesan': ['', 'Encrypt messages'],
-  'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya.':
+  'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya. Utas dan forum tidak dienkripsi.':
     [
       '',
-      'The text of messages in channels and conversations is encrypted on your device before it is sent. The keys are part of this page, so the service has them, too.',
+      'The text of messages in channels and conversations is encrypted on your device before it is sent. The keys are part of this page, so the service has them, too. Threads and forums aren’t encrypted.',
     ],
   'Layanan ini tidak menyediakan kunci untuk pesan, jadi pesan tidak dapat dienkripsi.': [
     '',

@@ -68,7 +68,7 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
         hint={
           may('invite') && (
             <>
-              {t("Here's a list of all active invite links. You can revoke any one or")}{' '}
+              {t("The colony's own link can't be revoked. You can revoke any other shown here or")}{' '}
               <Button type="button" variant="link" className="h-auto p-0" onClick={openInvitation}>
                 {t('create one.')}
               </Button>

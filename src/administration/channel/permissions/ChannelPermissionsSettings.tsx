@@ -37,7 +37,7 @@ export function ChannelPermissionsSettings({ channel, drafts }: { channel: Chann
           <label htmlFor={switchId} className="min-w-0 flex-1 cursor-pointer">
             <span className="block text-sm font-semibold">{t('Private Channel')}</span>
             <span className="block text-xs/4.5 text-quiet">
-              {t('By making a channel private, only select members and roles will be able to view this channel.')}
+              {t('Only the owner, admins, and selected members and roles can view a private channel.')}
             </span>
           </label>
           <Switch id={switchId} checked={overwrites.isPrivate} onCheckedChange={overwrites.setPrivate} />

@@ -18,7 +18,7 @@ export const rolePermissionGroups: PermissionGroup[] = [
       {
         key: 'manage_roles',
         name: 'Manage Roles',
-        description: 'Allows members to create new roles and edit or delete roles lower than their highest role.',
+        description: 'Allows members to create, edit and delete roles, but only with permissions they have themselves.',
       },
       {
         key: 'create_expressions',
@@ -48,7 +48,7 @@ export const rolePermissionGroups: PermissionGroup[] = [
       {
         key: 'manage_server',
         name: 'Kelola Colony',
-        description: 'Anggota bisa mengganti nama colony, melihat undangan, menambah aplikasi, dan mengatur AutoMod.',
+        description: 'Anggota bisa mengubah profil colony, serta melihat dan menjeda semua undangan.',
       },
     ],
   },

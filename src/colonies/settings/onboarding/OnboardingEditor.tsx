@@ -97,7 +97,7 @@ export function OnboardingEditor({
         action={
           <label className="flex cursor-pointer items-center gap-2 text-xs font-medium">
             <Checkbox checked={requireRulesAgreement} onCheckedChange={(isRequired) => onChange({ requireRulesAgreement: isRequired })} />
-            {t('Wajibkan persetujuan')}
+            {t('Minta persetujuan (tanpa itu pun anggota bisa menulis)')}
           </label>
         }
       />

@@ -80,9 +80,7 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
         <div className="mt-3">
           <SwitchRow
             label={t('Wajibkan Autentikasi SSO')}
-            hint={t(
-              'Tolak akses bagi siapapun yang masuk tanpa email perusahaan yang terverifikasi. Link undangan publik akan dinonaktifkan.',
-            )}
+            hint={t('Orang baru tanpa email perusahaan yang terverifikasi tidak bisa masuk. Anggota yang sudah ada tetap di dalam.')}
             checked={values.ssoEnforced}
             onChange={(ssoEnforced) => change({ ssoEnforced })}
           />

@@ -49,7 +49,7 @@ export function LoggedInDevicesView({ onBack }: { onBack(): void }) {
       <h3 className="mt-4 text-lg font-bold">{t('Perangkat yang Sedang Masuk')}</h3>
       <p className="mt-0.5 mb-6 max-w-prose text-sm text-pretty text-quiet">
         {t(
-          'Berikut adalah daftar seluruh perangkat yang saat ini memiliki akses aktif ke akun Quorvane Anda. Anda dapat memeriksa lokasi, browser, dan mencabut sesi yang tidak dikenali.',
+          'Berikut adalah daftar seluruh perangkat yang saat ini memiliki akses aktif ke akun Quorvane Anda. Periksa browser dan alamat IP-nya, dan keluarkan yang tidak Anda kenal.',
         )}
       </p>
 

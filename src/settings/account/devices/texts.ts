@@ -4,8 +4,8 @@ export { useTranslation } from '../texts'
 
 const texts = defineTexts({
   'Perangkat yang Sedang Masuk': ['', 'Signed-in devices'],
-  'Berikut adalah daftar seluruh perangkat yang saat ini memiliki akses aktif ke akun Quorvane Anda. Anda dapat memeriksa lokasi, browser, dan mencabut sesi yang tidak dikenali.':
-    ['', 'These devices have access to your account. Check where they are, and sign out any that you don’t know.'],
+  'Berikut adalah daftar seluruh perangkat yang saat ini memiliki akses aktif ke akun Quorvane Anda. Periksa browser dan alamat IP-nya, dan keluarkan yang tidak Anda kenal.':
+    ['', 'These devices have access to your account. Check their browser and IP address, and sign out any that you don’t know.'],
   'Sesi Saat Ini': ['', 'Current session'],
   'Perangkat Ini': ['', 'This device'],
   'Memuat detail sesi saat ini...': ['', 'Loading the current session...'],

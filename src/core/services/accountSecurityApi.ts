@@ -10,8 +10,11 @@ export type TwoFactorSetup = { secret: string; otpauthUrl: string }
 const ownPath = '/v1/users/me'
 const startedAt = new Date().toISOString()
 
+/** Of the only entry while the service has never told who is signed in. */
+export const ownSessionId = 'sess_current'
+
 const thisDevice = (): AccountSession => ({
-  id: 'sess_current',
+  id: ownSessionId,
   ...deviceOf(globalThis.navigator?.userAgent ?? ''),
   ipAddress: '',
   location: '',

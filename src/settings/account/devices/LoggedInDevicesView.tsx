@@ -1,7 +1,7 @@
 import { CircleCheck, RotateCw } from 'lucide-react'
 import { useState } from 'react'
 import type { AccountSession } from '@/core/records'
-import { accountSecurityApi } from '@/core/services/accountSecurityApi'
+import { accountSecurityApi, ownSessionId } from '@/core/services/accountSecurityApi'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { Button } from '@/ui/Button'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
@@ -90,6 +90,8 @@ export function LoggedInDevicesView({ onBack }: { onBack(): void }) {
               </DeviceRow>
             ))}
           </ul>
+        ) : isLoading || current?.id === ownSessionId ? (
+          <p className="py-2.5 text-sm text-quiet">{t(isLoading ? 'Memuat...' : 'Daftar ini tidak dapat dimuat')}</p>
         ) : (
           <div className="mt-2 rounded-xl border border-dashed border-border px-4 py-6 text-center">
             <p className="text-sm font-medium">{t('Tidak ada perangkat lain yang sedang masuk')}</p>

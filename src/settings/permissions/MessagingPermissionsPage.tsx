@@ -118,7 +118,7 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
         title={t('Direct Message (DM) Permissions')}
         hint={<LearnMore label={t('Semua colony')}>{t('Pengaturan ini berlaku secara global untuk seluruh colony Anda.')}</LearnMore>}
       >
-        <SwitchRow label={t('Direct Messages')} hint={t('Izinkan pesan langsung dari anggota colony lain')} {...messagesFromMembers} />
+        <SwitchRow label={t('Direct Messages')} hint={t('Juga dari orang yang bukan teman Anda.')} {...messagesFromMembers} />
         <SwitchRow
           label={t('Message requests')}
           hint={t('Pesan pertama dari orang yang bukan teman Anda juga muncul di Permintaan Pesan.')}

@@ -45,7 +45,7 @@ const texts = defineTexts({
   'Direct Message (DM) Permissions': ['Izin Pesan Langsung'],
   'Semua colony': ['', 'All colonies'],
   'Pengaturan ini berlaku secara global untuk seluruh colony Anda.': ['', 'This setting applies to all of your colonies.'],
-  'Izinkan pesan langsung dari anggota colony lain': ['', 'Allow DMs from other colony members'],
+  'Juga dari orang yang bukan teman Anda.': ['', 'From people who aren’t your friends, too.'],
   'Message requests': ['Permintaan pesan'],
   'Pesan pertama dari orang yang bukan teman Anda juga muncul di Permintaan Pesan.': [
     '',

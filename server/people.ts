@@ -51,7 +51,7 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
     status,
     finery,
 
-    /** The whole record for the person it belongs to; others get what a profile card shows. `status` tells who is here. */
+    /** The whole record for the person it belongs to; others get what a profile card shows. `member` tells who is here, and at what. */
     profile(account: Account, viewerId: string): Profile {
       const { id, ...stored } = profile(account.id) ?? emptyProfile(account)
       if (account.id === viewerId) return stored
@@ -59,7 +59,7 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
         .filter((key) => key !== 'id' && key !== 'customStatus')
         .map((key) => [key, (stored as UnknownRecord)[key]])
       const card: Profile = Object.fromEntries(shown)
-      return { ...card, widgets: { ...card.widgets, activity: null } } // `member` tells it to whom it is shown
+      return { ...card, widgets: {} }
     },
     isPresent: (account: Account) => status(account) !== 'offline',
 

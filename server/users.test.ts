@@ -98,7 +98,7 @@ test('an activity is seen by friends, and in the colonies where it is shared', a
   await share({ activity: true })
   await ani.ask('PUT', '/v1/users/me/profile', { widgets: { ...widgets, showActivity: false } })
   expect(await seen()).toEqual([undefined, undefined, undefined, undefined])
-  expect((await budi.ask('GET', `/v1/users/${ani.id}/profile`)).body.widgets.activity).toBeNull()
+  expect((await budi.ask('GET', `/v1/users/${ani.id}/profile`)).body.widgets).toEqual({})
 })
 
 test('a plan keeps the time zone of whoever wrote its hour; an unknown one counts as missing', async () => {

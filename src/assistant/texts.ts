@@ -48,6 +48,10 @@ const texts = defineTexts({
   'Unggah berkas': ['', 'Upload files'],
   'Unggah berkas / file': ['', 'Upload files'],
   'Hapus file': ['', 'Remove file'],
+  'Tovik membaca 2.500 karakter pertama berkas teks. Dari berkas lain, ia hanya tahu nama, jenis, dan ukurannya.': [
+    '',
+    'Tovik reads the first 2,500 characters of text files. Of other files it knows only name, kind and size.',
+  ],
   '{{count}} berkas ditambahkan': ['', '{{count}} file{{s}} added'],
   "Tanya atau perintahkan Tovik (contoh: 'buatkan kalkulator', 'buka whiteboard', 'kirim DM')...": [
     '',
@@ -112,6 +116,11 @@ const texts = defineTexts({
   'Aplikasi {{name}} diluncurkan! 🚀': ['', '{{name}} is open! 🚀'],
   'Pesan berhasil dikirim ke #{{channelName}}!': ['', 'Sent to #{{channelName}}!'],
   'Pesan langsung berhasil dikirim ke {{recipient}}!': ['', 'Sent to {{recipient}}!'],
+  'Ditulis tanpa koneksi. Lihat di percakapannya apakah sudah terkirim.': [
+    '',
+    'Written without a connection. See in its conversation whether it has been sent.',
+  ],
+  Ditulis: ['', 'Written'],
   'Saluran dengan nama ini tidak ditemukan.': ['', 'There is no channel with this name.'],
   'Gagal mengirim pesan ke saluran.': ['', 'The message could not be sent to the channel.'],
   'Gagal mengirim pesan langsung.': ['', 'The direct message could not be sent.'],

@@ -120,18 +120,28 @@ const texts = defineTexts({
   'Perbesar Layar Penuh': ['', 'Enlarge'],
 
   // Inviting
-  'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.':
-    ['', 'Share this link. Whoever opens it joins the colony and the call, and gets to {{title}} with you.'],
-  'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony dan langsung masuk ke panggilan di channel ini.':
-    ['', 'Share this link. Whoever opens it joins the colony and the call in this channel.'],
-  'Link ini membawa anggota colony langsung ke panggilan.': ['', 'This link takes members of the colony straight to the call.'],
+  'Bagikan link ini ke rekan Anda. Siapa pun yang boleh masuk ke colony dan channel ini langsung sampai di panggilan dan di {{title}}.': [
+    '',
+    'Share this link. Whoever may enter the colony and this channel gets straight to the call and to {{title}}.',
+  ],
+  'Bagikan link ini ke rekan Anda. Siapa pun yang boleh masuk ke colony dan channel ini langsung sampai di panggilan.': [
+    '',
+    'Share this link. Whoever may enter the colony and this channel gets straight to the call.',
+  ],
+  'Link ini membawa anggota colony yang boleh masuk ke channel ini langsung ke panggilan.': [
+    '',
+    'This link takes members of the colony who may enter this channel straight to the call.',
+  ],
   'Link ini membawa orang-orang dalam percakapan ini langsung ke panggilan. Orang lain tidak dapat masuk.': [
     '',
     'This link takes the people of this conversation straight to the call. Nobody else can join.',
   ],
   'Link Panggilan Langsung': ['', 'Link to the call'],
   'Link Tamu Cepat (Guest Join)': ['', 'Link for guests'],
-  'Teman Anda masuk dulu, lalu langsung sampai di panggilan ini.': ['', 'Your friends sign in first, then arrive in this call.'],
+  'Teman Anda masuk ke akunnya dulu, lalu sampai di panggilan ini dengan syarat yang sama.': [
+    '',
+    'Your friends sign in first, then arrive in this call on the same terms.',
+  ],
   'Salin Link Tamu': ['', 'Copy the link for guests'],
   'Atau Bagikan Cepat Melalui': ['', 'Or share it with'],
   'Halo! Ayo bergabung ke panggilan suara/video saya{{activity}} di Quorvane: {{link}}': [

@@ -162,9 +162,9 @@ const records: Record<ActivityAppId, ActivityAppRecord> = {
     bannerImage: '/art/scene-alur.svg',
     screenshots: ['/art/apps/quorvane-flow.jpg'],
     tagline: 'Otomasi alur kerja visual dengan integrasi cerdas...',
-    description: 'Bangun dan orkestrasi otomasi alur kerja secara visual dengan pemicu, aksi, dan single sign-on otomatis.',
+    description: 'Bangun dan orkestrasi otomasi alur kerja secara visual dengan pemicu dan aksi.',
     overviewLong:
-      'Hubungkan pemicu, aksi, dan webhook sebagai simpul di satu kanvas, lalu biarkan pekerjaan berulang berjalan sendiri. Masuk cukup sekali dengan akun Quorvane Anda.',
+      'Hubungkan pemicu, aksi, dan webhook sebagai simpul di satu kanvas, lalu biarkan pekerjaan berulang berjalan sendiri. Alat ini punya halaman masuknya sendiri.',
     howToPlay: 'Buka aplikasi, pilih pemicu, lalu sambungkan aksi yang harus mengikutinya.',
     chat: {
       type: 'platform',

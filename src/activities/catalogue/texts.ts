@@ -1,9 +1,9 @@
 import { defineTexts } from '@/ui/translation/defineTexts'
 
 const texts = defineTexts({
-  'Bangun dan orkestrasi otomasi alur kerja secara visual dengan pemicu, aksi, dan single sign-on otomatis.': [
+  'Bangun dan orkestrasi otomasi alur kerja secara visual dengan pemicu dan aksi.': [
     '',
-    'Build workflows visually, with triggers, actions and automatic single sign-on.',
+    'Build workflows visually, with triggers and actions.',
   ],
   'Tonton video YouTube bersama rekan secara sinkron realtime tanpa delay.': [
     '',
@@ -27,10 +27,10 @@ const texts = defineTexts({
   'Papan tulis kolaboratif realtime...': ['', 'A whiteboard for everybody at once...'],
   'Berbagi layar komputer & presentasi...': ['', 'Share your screen and your slides...'],
 
-  'Hubungkan pemicu, aksi, dan webhook sebagai simpul di satu kanvas, lalu biarkan pekerjaan berulang berjalan sendiri. Masuk cukup sekali dengan akun Quorvane Anda.':
+  'Hubungkan pemicu, aksi, dan webhook sebagai simpul di satu kanvas, lalu biarkan pekerjaan berulang berjalan sendiri. Alat ini punya halaman masuknya sendiri.':
     [
       '',
-      'Connect triggers, actions and webhooks as nodes on one canvas, and let repeated work run by itself. You sign in once, with your Quorvane account.',
+      'Connect triggers, actions and webhooks as nodes on one canvas, and let repeated work run by itself. It has a sign-in of its own.',
     ],
   'Buka aplikasi, pilih pemicu, lalu sambungkan aksi yang harus mengikutinya.': [
     '',

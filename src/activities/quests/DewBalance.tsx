@@ -6,7 +6,7 @@ import { useTranslation } from './texts'
 export function DewBalance({ dew }: { dew: number }) {
   const { t } = useTranslation()
   return (
-    <Tooltip label={t('Dew adalah mata uang F2P eksklusif yang hanya bisa didapatkan dari Quest!')} side="bottom">
+    <Tooltip label={t('Dew hanya bisa didapatkan dari misi, dan belum bisa ditukar dengan apa pun.')} side="bottom">
       <button
         type="button"
         className="flex h-7 shrink-0 cursor-default items-center gap-1.5 rounded-full bg-field px-2.5 text-sm font-semibold tabular-nums"

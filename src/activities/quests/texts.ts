@@ -9,7 +9,10 @@ const texts = defineTexts({
   'Misi Diklaim': ['', 'Claimed'],
   'Available Quests': ['Misi Tersedia'],
   'Cari misi...': ['', 'Search quests...'],
-  'Dew adalah mata uang F2P eksklusif yang hanya bisa didapatkan dari Quest!': ['', 'Dew is earned from quests, and from nothing else!'],
+  'Dew hanya bisa didapatkan dari misi, dan belum bisa ditukar dengan apa pun.': [
+    '',
+    'Dew is earned from quests alone, and can’t be spent on anything yet.',
+  ],
   Urutkan: ['', 'Sort'],
   'Filter Quests': ['Filter Misi'],
   'Semua Kategori': ['', 'All kinds'],

@@ -81,7 +81,7 @@ export function SharedBoard({ editor, channelId, remembered, sender, peopleCount
     eraseAll(editor, true)
     work.current.memory?.keep()
     send('EXCALIDRAW_CLEAR', sender)
-    tell(t('Papan tulis berhasil dibersihkan'))
+    tell(t('Papan dibersihkan untuk semua yang sedang membukanya'))
   }
   return <BoardHeader isSynced={isSynced} peopleCount={peopleCount} onClear={clear} />
 }

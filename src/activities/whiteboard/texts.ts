@@ -7,7 +7,7 @@ const texts = defineTexts({
   'Syncing...': ['Menyinkronkan...', ''],
   Bersihkan: ['', 'Clear'],
   'Bersihkan Semua Gambar': ['', 'Clear the whole board'],
-  'Papan tulis berhasil dibersihkan': ['', 'The board is empty again'],
+  'Papan dibersihkan untuk semua yang sedang membukanya': ['', 'The board was cleared for everybody who has it open'],
   '{{name}} telah membersihkan papan tulis': ['', '{{name}} has cleared the board'],
   'Menu papan tulis': ['', 'Menu of the whiteboard'],
   'Pilih warna': ['', 'Choose a colour'],

@@ -60,9 +60,9 @@ const texts = defineTexts({
   'Invites Paused ({{duration}})': ['Undangan Dijeda ({{duration}})'],
   'Setiap izin di channel ini punya tiga pilihan:': ['', 'Each permission in this channel has three choices:'],
   'Izin kustom gagal dihapus.': ['', 'The custom permissions weren’t removed.'],
-  'Izin pada tingkat anggota memiliki prioritas tertinggi, diikuti oleh peran kustom, dan terakhir @everyone.': [
+  'Izin pada tingkat anggota memiliki prioritas tertinggi, diikuti oleh peran kustom, dan terakhir @everyone. Pemilik dan admin selalu boleh semuanya.': [
     '',
-    'A member’s own permissions come first, then those of their role, and @everyone last.',
+    'A member’s own permissions come first, then those of their role, and @everyone last. The owner and admins may always do everything.',
   ],
   'Izin untuk {{name}} gagal disimpan.': ['', 'The permissions of {{name}} weren’t saved.'],
   'Izinkan (Allow / ✓)': ['', 'Allow (✓)'],

@@ -8,10 +8,11 @@ import { messagesApi } from '@/core/services/messagesApi'
 import { announce } from '@/core/windowEvents'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
 
-/** The assistant tells whether a message went out: one that the service refused, or that has no receiver, must fail. */
-async function sendFor(user: CurrentUser | null, channelId: string | undefined, content: string, clientId: string): Promise<void> {
+/** Answers whether the message is out or still waits; one that the service refused, or that has no receiver, must fail. */
+async function sendFor(user: CurrentUser | null, channelId: string | undefined, content: string, clientId: string): Promise<boolean> {
   const message = user && channelId ? await messagesApi.sendMessage(channelId, { ...senderOf(user), content, clientId }) : undefined
   if (!message || isRefused(message)) throw new Error('The message was not sent.')
+  return !message.delivery
 }
 
 const nobody: MainContentProps['people'] = []
@@ -23,7 +24,7 @@ export default function AssistantView(props: MainContentProps) {
   const sendDirectMessage = async (userId: string, text: string, clientId: string) => {
     const person = people.find(({ id }) => id === userId)
     if (person) handleStartDM(person)
-    await sendFor(currentUser, person && buildDmChannelId(currentUser?.id, person.id), text, clientId)
+    return sendFor(currentUser, person && buildDmChannelId(currentUser?.id, person.id), text, clientId)
   }
 
   return (

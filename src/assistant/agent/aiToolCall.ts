@@ -1,7 +1,8 @@
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 
 type AiToolCallStatus = 'pending' | 'executed' | 'cancelled'
-export type AiToolCallResult = { success: true; message: string; targetId?: string }
+/** `hasWaited`: the message stood in its channel, but the service hadn't taken it yet. */
+export type AiToolCallResult = { success: true; message: string; targetId?: string; hasWaited?: true }
 
 /** An action that the assistant proposes; it runs only when the person confirms it. */
 export type AiToolCall = {

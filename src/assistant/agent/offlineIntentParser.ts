@@ -61,7 +61,7 @@ const rules: Rule[] = [
   },
   {
     words: ['quorvane flow', 'quorvane platform', 'platform', 'flow', 'otomasi', 'dashboard'],
-    reply: launch('quorvane-flow', 'Quorvane Flow', 'Siap! Membuka **Quorvane Flow** dengan autentikasi SSO dalam mode standalone.'),
+    reply: launch('quorvane-flow', 'Quorvane Flow', 'Siap! Membuka **Quorvane Flow** dalam mode standalone.'),
   },
 ]
 

@@ -28,10 +28,7 @@ const texts = defineTexts({
   'Siap! Meluncurkan **{{title}}**.': ['', 'Sure! Starting **{{title}}**.'],
   'Di panggung tidak ada aktivitas. Coba minta di channel lain.': ['', 'A stage shows no activities. Ask me in another channel.'],
   'Siap! Meluncurkan **TradingView Charts** dalam mode standalone.': ['', 'Sure! Starting **TradingView Charts** on a page of its own.'],
-  'Siap! Membuka **Quorvane Flow** dengan autentikasi SSO dalam mode standalone.': [
-    '',
-    'Sure! Opening **Quorvane Flow** on a page of its own, signed in with SSO.',
-  ],
+  'Siap! Membuka **Quorvane Flow** dalam mode standalone.': ['', 'Sure! Opening **Quorvane Flow** on a page of its own.'],
   'Saya telah menyiapkan pengiriman pesan ke saluran **#{{channelName}}** di colony **{{colonyName}}**. Silakan konfirmasi kartu di bawah ini:':
     ['', 'The message to **#{{channelName}}** in the colony **{{colonyName}}** is ready. Please confirm it on the card below:'],
   'Siap! Saya telah menyiapkan pesan langsung (DM) untuk **{{recipient}}**. Periksa detail di bawah sebelum mengirim:': [

@@ -62,8 +62,8 @@ test('a confirmed message is sent once and stays marked as sent, though sending 
   let finish: () => void = () => undefined
   const onSendDirectMessage = vi.fn(
     () =>
-      new Promise<void>((resolve) => {
-        finish = resolve
+      new Promise<boolean>((resolve) => {
+        finish = () => resolve(true)
       }),
   )
   const { leave } = show({ people: [{ id: 'u1', name: 'Sari Ayu' }], onSendDirectMessage })
@@ -90,7 +90,7 @@ test('a refused message can be tried again', async () => {
 
 test('where two may be meant, nothing is sent before one of them is chosen', async () => {
   storeSessions({ id: 'z', title: 'z', messages: [{ id: 'm', role: 'assistant', content: 'Siap', toolCalls: [proposal] }] })
-  const onSendDirectMessage = vi.fn(async () => undefined)
+  const onSendDirectMessage = vi.fn(async () => true)
   const people = [
     { id: 'u1', name: 'Sari', username: 'sari_a' },
     { id: 'u2', name: 'Sari', username: 'sari_b' },

@@ -127,7 +127,7 @@ export function ToolCallCard({ toolCall, isAvailable, people = [], onExecute, on
         {toolCall.status === 'executed' && (
           <Badge variant="success">
             <Check aria-hidden />
-            {face.doneLabel}
+            {toolCall.result?.hasWaited ? t('Ditulis') : face.doneLabel}
           </Badge>
         )}
       </header>
@@ -135,6 +135,9 @@ export function ToolCallCard({ toolCall, isAvailable, people = [], onExecute, on
         <blockquote className="mt-2.5 rounded-lg bg-muted px-2.5 py-2 font-mono text-[0.78125rem]/4.75 break-words whitespace-pre-wrap text-soft">
           "{content}"
         </blockquote>
+      )}
+      {toolCall.result?.hasWaited && (
+        <p className="mt-2.5 text-xs text-quiet">{t('Ditulis tanpa koneksi. Lihat di percakapannya apakah sudah terkirim.')}</p>
       )}
       {toolCall.status === 'pending' && (
         <>

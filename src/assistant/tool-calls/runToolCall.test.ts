@@ -25,9 +25,9 @@ const run = async (name: string, args: Record<string, unknown>, recipientIds?: s
     onOpenApps: vi.fn(),
     onLaunchStandalone: vi.fn(),
     onSendMessageToChannel: vi.fn(async (id: string, _text: string, _clientId: string) =>
-      id === 'ch_a' ? Promise.reject(new Error('refused')) : undefined,
+      id === 'ch_a' ? Promise.reject(new Error('refused')) : true,
     ),
-    onSendDirectMessage: vi.fn(async (_recipient: string, _text: string, _clientId: string) => undefined),
+    onSendDirectMessage: vi.fn(async (_recipient: string, _text: string, _clientId: string) => true),
   }
   const outcome = await runToolCall({ ...proposeCall('c', name, args), ...(recipientIds && { recipientIds }) }, actions, world, 'm_c')
   const calls = Object.values(actions).flatMap((action) => action.mock.calls)
@@ -72,4 +72,13 @@ test('what the application lacks is never reported as done', async () => {
   const launch = (appId: string) => runToolCall(proposeCall('c', 'launch_application', { appId }), {}, world, 'm_c')
   expect(await launch('chess')).toEqual({ failure: 'Aplikasi ini belum tersedia.' })
   expect(await launch('apps')).toEqual({ failure: 'Aplikasi ini belum tersedia.' })
+})
+
+test('a message that waits for a connection is not reported as sent', async () => {
+  const actions = { onSendMessageToChannel: async () => false, onSendDirectMessage: async () => false }
+  const toChannel = proposeCall('c', 'send_colony_channel_message', { channelName: 'general', content: 'Halo' })
+  const toPerson = proposeCall('c', 'send_direct_message', { recipient: 'Sari', content: 'Halo' })
+  const outcome = { notice: 'Ditulis tanpa koneksi. Lihat di percakapannya apakah sudah terkirim.', result: { hasWaited: true } }
+  expect(await runToolCall(toChannel, actions, world, 'm_c')).toMatchObject(outcome)
+  expect(await runToolCall(toPerson, actions, world, 'm_c')).toMatchObject(outcome)
 })

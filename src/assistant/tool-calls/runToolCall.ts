@@ -11,9 +11,9 @@ export type ToolActions = {
   onOpenApps?(): void
   onLaunchStandalone?(appId: string): void
   onLaunchActivity?(appId: string, isInChannel: boolean): void
-  /** The `clientId` is the same wherever the card is pressed: the message goes out once. */
-  onSendMessageToChannel?(channelId: string, text: string, clientId: string): Promise<unknown>
-  onSendDirectMessage?(userId: string, text: string, clientId: string): Promise<unknown>
+  /** Answers whether the service has it. The `clientId` is the same wherever the card is pressed: the message goes out once. */
+  onSendMessageToChannel?(channelId: string, text: string, clientId: string): Promise<boolean>
+  onSendDirectMessage?(userId: string, text: string, clientId: string): Promise<boolean>
 }
 
 /** `notice` is told in passing; a failure leaves the call as it was, to be tried again. */
@@ -26,6 +26,11 @@ const done = (notice: KnownText, values: TranslationValues, message: string, tar
   notice,
   values,
   result: { success: true, message, ...(targetId && { targetId }) },
+})
+
+const waits = (place: string, targetId?: string): ToolOutcome => ({
+  notice: 'Ditulis tanpa koneksi. Lihat di percakapannya apakah sudah terkirim.',
+  result: { success: true, message: `Menunggu koneksi: ${place}.`, ...(targetId && { targetId }), hasWaited: true },
 })
 
 export const opensAppList = (call: AiToolCall): boolean => ['apps-view', 'apps'].includes(textArgument(call, 'appId'))
@@ -61,7 +66,7 @@ const sendToChannel: Run = async (call, actions, world, clientId) => {
   if (!channel) return { failure: 'Saluran dengan nama ini tidak ditemukan.' }
   if (!content || !actions.onSendMessageToChannel) return failed
   try {
-    await actions.onSendMessageToChannel(channel.id, content, clientId)
+    if (!(await actions.onSendMessageToChannel(channel.id, content, clientId))) return waits(`#${channelName}`, channel.id)
   } catch {
     return failed
   }
@@ -80,7 +85,7 @@ const sendDirectly: Run = async (call, actions, { people = [] }, clientId) => {
   if (!recipientId || another || !content || !actions.onSendDirectMessage) return failed
   const recipient = people.find(({ id }) => id === recipientId)?.name || textArgument(call, 'recipient')
   try {
-    await actions.onSendDirectMessage(recipientId, content, clientId)
+    if (!(await actions.onSendDirectMessage(recipientId, content, clientId))) return waits(recipient)
   } catch {
     return failed
   }

@@ -43,7 +43,7 @@ export function useToolCalls({ sessionId, world, actions, onUpdateSessionMessage
       toast.error(t(outcome.failure))
       return outcome.failure
     }
-    toast.success(t(outcome.notice, outcome.values))
+    toast[outcome.result.hasWaited ? 'info' : 'success'](t(outcome.notice, outcome.values))
     updateToolCall(messageId, call.id, { status: 'executed', result: outcome.result })
     return undefined
   }

@@ -32,10 +32,10 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
   const text = !isForEverybody
     ? 'Link ini membawa orang-orang dalam percakapan ini langsung ke panggilan. Orang lain tidak dapat masuk.'
     : !isInvitation
-      ? 'Link ini membawa anggota colony langsung ke panggilan.'
+      ? 'Link ini membawa anggota colony yang boleh masuk ke channel ini langsung ke panggilan.'
       : title
-        ? 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.'
-        : 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony dan langsung masuk ke panggilan di channel ini.'
+        ? 'Bagikan link ini ke rekan Anda. Siapa pun yang boleh masuk ke colony dan channel ini langsung sampai di panggilan dan di {{title}}.'
+        : 'Bagikan link ini ke rekan Anda. Siapa pun yang boleh masuk ke colony dan channel ini langsung sampai di panggilan.'
   return (
     <DialogShell
       open={isOpen}
@@ -56,7 +56,9 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
       {isInvitation && (
         <section className="mt-4 rounded-lg border border-line p-3">
           <h3 className="text-sm font-semibold">👤 {t('Link Tamu Cepat (Guest Join)')}</h3>
-          <p className="mt-0.5 text-xs text-quiet">{t('Teman Anda masuk dulu, lalu langsung sampai di panggilan ini.')}</p>
+          <p className="mt-0.5 text-xs text-quiet">
+            {t('Teman Anda masuk ke akunnya dulu, lalu sampai di panggilan ini dengan syarat yang sama.')}
+          </p>
           <CopyButton text={guestLink(shown)} label={t('Salin Link Tamu')} variant="outline" className="mt-2.5" />
         </section>
       )}

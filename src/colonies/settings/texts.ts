@@ -149,10 +149,8 @@ const texts = defineTexts({
     'Employees join the colony by themselves when they sign in with their company address. No invite link is needed.',
   ],
   'Aktifkan SSO & Domain Auto-Join': ['', 'Let company addresses join by themselves'],
-  'Saat diaktifkan, siapapun yang login dengan email domain yang terverifikasi akan otomatis menjadi anggota Colony ini.': [
-    '',
-    'Whoever signs in with an address of a verified domain becomes a member of this colony.',
-  ],
+  'Siapa pun yang login dengan email terverifikasi dari domain ini otomatis menjadi anggota. Layanan ini belum dapat memverifikasi email perusahaan.':
+    ['', 'Whoever signs in with a verified address of these domains becomes a member. This service cannot verify company addresses yet.'],
   'Penyedia Identitas SSO (IdP)': ['', 'Identity provider'],
   'Domain Email Perusahaan yang Diizinkan': ['', 'Mail domains of your company'],
   '{{count}} domain terdaftar': ['', '{{count}} listed'],
@@ -182,10 +180,8 @@ const texts = defineTexts({
   'Karyawan yang baru pertama kali login akan langsung diarahkan ke saluran ini.': ['', 'After their first sign-in they land here.'],
   'Pilih saluran': ['', 'Choose a channel'],
   'Wajibkan Autentikasi SSO': ['', 'Only company addresses'],
-  'Orang baru tanpa email perusahaan yang terverifikasi tidak bisa masuk. Anggota yang sudah ada tetap di dalam.': [
-    '',
-    'Nobody new gets in without a verified company address. Present members stay.',
-  ],
+  'Orang baru tanpa email perusahaan yang terverifikasi tidak bisa masuk: untuk saat ini, itu berarti semua orang baru. Anggota yang sudah ada tetap di dalam.':
+    ['', 'Nobody new gets in without a verified company address: for now, that is everybody new. Present members stay.'],
   'Simpan Perubahan Enterprise': ['', 'Save changes'],
   'Pengaturan Enterprise & SSO berhasil disimpan!': ['', 'Enterprise settings saved!'],
   'Gagal menyimpan pengaturan.': ['', 'The settings could not be saved.'],

@@ -117,10 +117,7 @@ const texts = defineTexts({
   'Widget Tautan sudah aktif': ['', 'Your links are here already'],
   'Belum ada widget di Board': ['', 'No widgets on the board yet'],
   'Tambahkan catatan kustom, daftar minat & keahlian, atau tautan profil Anda.': ['', 'Add a note, your interests or your links.'],
-  'Widget ini belum ditampilkan kepada orang lain, tetapi tidak rahasia.': [
-    '',
-    'These widgets aren’t shown to others yet, but they aren’t secret.',
-  ],
+  'Untuk saat ini hanya Anda yang melihat widget ini.': ['', 'For now only you see these widgets.'],
   'Tambah Widget Pertama': ['', 'Add the first widget'],
   'Hapus Widget': ['', 'Remove the widget'],
   'Atur Widget Catatan': ['', 'Your note'],

@@ -72,7 +72,7 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
           {t('Add Widget')}
         </Button>
       </header>
-      <p className="text-xs text-warn-text">{t('Widget ini belum ditampilkan kepada orang lain, tetapi tidak rahasia.')}</p>
+      <p className="text-xs text-warn-text">{t('Untuk saat ini hanya Anda yang melihat widget ini.')}</p>
 
       {!dismissedSuggested && (
         <SuggestedWidgets

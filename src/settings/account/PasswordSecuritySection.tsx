@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { accountSecurityApi } from '@/core/services/accountSecurityApi'
+import { accountSecurityApi, ownSessionId } from '@/core/services/accountSecurityApi'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
@@ -10,13 +10,14 @@ import { TwoFactorDialog } from './two-factor/TwoFactorDialog'
 export function PasswordSecuritySection({ email, onShowDevices }: { email: string; onShowDevices(): void }) {
   const { t } = useTranslation()
   const [isTwoFactorOpen, setIsTwoFactorOpen] = useState(false)
-  const [deviceCount, setDeviceCount] = useState(1)
-  const [isTwoFactorOn, setIsTwoFactorOn] = useState(false)
+  // Nothing stands there before the service has said how things are.
+  const [deviceCount, setDeviceCount] = useState(0)
+  const [isTwoFactorOn, setIsTwoFactorOn] = useState<boolean>()
 
   const onChange = useLoad(occasionOf('security', String(isTwoFactorOpen)), async (isCurrent) => {
     const [sessions, status] = await Promise.all([accountSecurityApi.getSessions(), accountSecurityApi.getTwoFactorStatus()])
     if (!isCurrent()) return
-    setDeviceCount(sessions.length)
+    setDeviceCount(sessions.some(({ id }) => id === ownSessionId) ? 0 : sessions.length)
     if (status) setIsTwoFactorOn(status.isEnabled)
   })
   const onTwoFactorTurned = (isOn: boolean) => {
@@ -37,7 +38,7 @@ export function PasswordSecuritySection({ email, onShowDevices }: { email: strin
               {t('Aktif')}
             </span>
           ) : (
-            t('Set up')
+            isTwoFactorOn === false && t('Set up')
           )
         }
         onClick={() => setIsTwoFactorOpen(true)}
@@ -45,7 +46,7 @@ export function PasswordSecuritySection({ email, onShowDevices }: { email: strin
       <LeadRow
         label={t('Logged-in Devices')}
         hint={t('Kelola perangkat yang sedang masuk ke akun Anda.')}
-        state={t('{{count}} perangkat', { count: deviceCount })}
+        state={deviceCount > 0 && t('{{count}} perangkat', { count: deviceCount })}
         onClick={onShowDevices}
       />
       {isTwoFactorOpen && <TwoFactorDialog email={email} onTurned={onTwoFactorTurned} onClose={() => setIsTwoFactorOpen(false)} />}

@@ -27,7 +27,7 @@ export function PermissionHelpDialog({ isOpen, onClose }: { isOpen: boolean; onC
           ))}
         </ol>
         <p className="mt-4 rounded-lg bg-hover px-3 py-2 text-xs/4.5 text-quiet">
-          {t('Izin pada tingkat anggota memiliki prioritas tertinggi, diikuti oleh peran kustom, dan terakhir @everyone.')}
+          {t('Izin pada tingkat anggota memiliki prioritas tertinggi, diikuti oleh peran kustom, dan terakhir @everyone. Pemilik dan admin selalu boleh semuanya.')}
         </p>
         <DialogFooter>
           <Button type="button" onClick={onClose}>

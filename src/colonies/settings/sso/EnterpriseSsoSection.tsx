@@ -46,7 +46,7 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
           <SwitchRow
             label={t('Aktifkan SSO & Domain Auto-Join')}
             hint={t(
-              'Saat diaktifkan, siapapun yang login dengan email domain yang terverifikasi akan otomatis menjadi anggota Colony ini.',
+              'Siapa pun yang login dengan email terverifikasi dari domain ini otomatis menjadi anggota. Layanan ini belum dapat memverifikasi email perusahaan.',
             )}
             checked={values.ssoEnabled}
             onChange={(ssoEnabled) => change({ ssoEnabled })}
@@ -80,7 +80,9 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
         <div className="mt-3">
           <SwitchRow
             label={t('Wajibkan Autentikasi SSO')}
-            hint={t('Orang baru tanpa email perusahaan yang terverifikasi tidak bisa masuk. Anggota yang sudah ada tetap di dalam.')}
+            hint={t(
+              'Orang baru tanpa email perusahaan yang terverifikasi tidak bisa masuk: untuk saat ini, itu berarti semua orang baru. Anggota yang sudah ada tetap di dalam.',
+            )}
             checked={values.ssoEnforced}
             onChange={(ssoEnforced) => change({ ssoEnforced })}
           />

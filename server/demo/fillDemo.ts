@@ -53,7 +53,7 @@ function found(store: Store, community: Community, quotes: Quotes, now: number):
   store.colonies.add({
     id,
     name,
-    description,
+    description: `${description} Colony contoh: orang-orangnya rekaan.`,
     iconUrl: icon && `/art/${icon}.svg`,
     initials: getHubInitials(name),
     color,

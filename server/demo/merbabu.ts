@@ -85,9 +85,9 @@ export const merbabu: Line[] = [
       '😮': 'kirana mega',
     },
   },
-  { by: 'sari', at: '57m', text: '@tovik cuaca di puncak Sabtu ini?', key: 'cuaca' },
+  { by: 'sari', at: '57m', text: '@cuaca bagaimana puncak Sabtu ini?', key: 'cuaca' },
   {
-    by: 'tovik',
+    by: 'cuaca',
     at: '57m',
     text: 'Cerah berawan, 9 sampai 14 °C. Malam berangin, jadi bawa jaket tebal.',
     replyTo: 'cuaca',

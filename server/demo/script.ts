@@ -8,7 +8,7 @@ import type { Name } from './residents'
 export type When = `${number}m` | `${number} ${number}:${number}`
 
 export type Line = {
-  by: Name | 'tovik'
+  by: Name
   at: When
   text?: string
   /** Under which name other lines answer this one. */

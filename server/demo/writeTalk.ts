@@ -29,18 +29,15 @@ export function writeThread(store: Store, channelId: string, { name, lines }: Th
 }
 
 function written(line: Line, channelId: string, quotes: Quotes, now: number) {
-  const replyTo = quotes.get(line.replyTo ?? '') ?? null
-  const isTovik = line.by === 'tovik'
-  const senderId = line.by === 'tovik' ? 'tovik_agent' : idOf(line.by)
+  const senderId = idOf(line.by)
   return {
     id: newId('msg'),
     channelId,
     senderId,
-    postedBy: isTovik ? (replyTo?.senderId ?? senderId) : senderId,
-    ...(isTovik && { bot: { name: 'Tovik Agent', username: null, email: '', avatar: '/tovik-head.png' } }),
+    postedBy: senderId,
     content: line.text ?? '',
     attachments: attached(line),
-    replyTo,
+    replyTo: quotes.get(line.replyTo ?? '') ?? null,
     reactions: Object.fromEntries(Object.entries(line.reactions ?? {}).map(([emoji, names]) => [emoji, idsOf(names)])),
     createdAt: moment(line.at, now),
   }

@@ -27,18 +27,18 @@ const texts = defineTexts({
 
   // Start screen
   'Tovik Agent - Asisten Pintar Quorvane': ['', "Tovik Agent - Quorvane's smart assistant"],
-  'Halo! Saya Tovik, maskot dan asisten pintar Quorvane. Tanyakan apa saja, perintahkan untuk membuka aplikasi, membuat Artifact interaktif (game, kalkulator, UI), atau mengelola ekosistem Quorvane Anda!':
+  'Halo! Saya Tovik, maskot dan asisten pintar Quorvane. Tanyakan apa saja, perintahkan untuk membuka aplikasi, membuat Artifact interaktif (game, kalkulator, UI), atau mengirim pesan!':
     [
       '',
-      "Hi! I'm Tovik, Quorvane's mascot and smart assistant. Ask me anything, have me open apps, make interactive artifacts (games, calculators, interfaces) or look after your Quorvane world!",
+      "Hi! I'm Tovik, Quorvane's mascot and smart assistant. Ask me anything, have me open apps, make interactive artifacts (games, calculators, interfaces) or send messages!",
     ],
   'Buat Kalkulator': ['', 'Make a calculator'],
   'Buat Mini Game': ['', 'Make a mini game'],
   'Buka Velbrook Whiteboard': ['', 'Open Velbrook Whiteboard'],
   'Menghasilkan aplikasi kalkulator web interaktif di panel Artifacts.': ['', 'An interactive web calculator in the artifacts panel.'],
   'Membuat game arcade canvas retro yang bisa langsung dimainkan.': ['', 'A retro arcade game that you can play right away.'],
-  'Membuka canvas kolaboratif standalone untuk diagram & sketsa.': ['', 'A shared canvas for diagrams and sketches.'],
-  'Nonton video bersama dengan kontrol sinkronisasi realtime.': ['', 'Watch videos together, kept in step in real time.'],
+  'Membuka kanvas untuk diagram & sketsa.': ['', 'A canvas for diagrams and sketches.'],
+  'Menonton video YouTube.': ['', 'Watch YouTube videos.'],
 
   // Asking
   'Pusat Komando AI': ['', 'AI command center'],
@@ -78,7 +78,6 @@ const texts = defineTexts({
   'Paling cerdas, akurat, dan mendukung pemanggilan fungsi kompleks': ['', 'The smartest and most accurate, with complex function calls'],
   'Kecepatan inferensi super cepat': ['', 'Answers in a flash'],
   'Model multilingual tangguh untuk instruksi percakapan': ['', 'A sturdy multilingual model for conversation'],
-  'Gunakan kunci Groq pribadi Anda yang memiliki akses Llama': ['', 'With your own Groq key that has access to Llama'],
   'Pengaturan Kunci API...': ['', 'API key settings...'],
   'Pengaturan Mesin AI (Groq LPU)': ['', 'AI engine settings (Groq LPU)'],
   'Konfigurasikan API Key Groq untuk mengaktifkan penalaran super cepat dengan Function Calling.': [
@@ -102,7 +101,7 @@ const texts = defineTexts({
   'Buka: Aplikasi & Aktivitas': ['', 'Open: Apps & Activities'],
   'Luncurkan Aplikasi: {{name}}': ['', 'Launch app: {{name}}'],
   'Katalog & eksplorasi aplikasi resmi Quorvane': ['', "Browse Quorvane's official apps"],
-  'Mode: layar penuh mandiri': ['', 'Mode: standalone workspace (full screen)'],
+  'Di halaman sendiri': ['', 'On a page of its own'],
   Diluncurkan: ['', 'Launched'],
   'Buka Aplikasi Sekarang': ['', 'Open app now'],
   'Kirim Pesan ke Saluran #{{channel}}': ['', 'Send a message to #{{channel}}'],

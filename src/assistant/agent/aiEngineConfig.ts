@@ -5,14 +5,13 @@ import { readItem, writeItem } from '@/core/storage'
 export type AiEngineConfig = { apiKey: string; model: string; temperature: number }
 
 export const defaultModel = 'openai/gpt-oss-120b'
-/** Open only to some keys: requests go out with the default model instead. */
-const restrictedModel = 'llama-3.3-70b-versatile'
+/** Older pages offered it, and a device may still hold it as its choice; the default model stands in for it. */
+const formerModel = 'llama-3.3-70b-versatile'
 
 export const aiModelOptions: { id: string; name: string; desc: KnownText }[] = [
   { id: defaultModel, name: 'GPT-OSS 120B (Groq)', desc: 'Paling cerdas, akurat, dan mendukung pemanggilan fungsi kompleks' },
   { id: 'openai/gpt-oss-20b', name: 'GPT-OSS 20B (Groq)', desc: 'Kecepatan inferensi super cepat' },
   { id: 'qwen/qwen3.8-27b', name: 'Qwen 3.8 27B', desc: 'Model multilingual tangguh untuk instruksi percakapan' },
-  { id: restrictedModel, name: 'Llama 3.3 70B (BYOK)', desc: 'Gunakan kunci Groq pribadi Anda yang memiliki akses Llama' },
 ]
 
 export const aiModelName = (id: string): string => aiModelOptions.find((option) => option.id === id)?.name ?? id
@@ -30,12 +29,12 @@ export const aiKeysPage = keysPage || 'https://console.groq.com/keys'
 
 export const isUsableKey = (key: string): boolean => key.startsWith(aiKeyPrefix)
 
-export const servedModel = (model: string): string => (model && model !== restrictedModel ? model : defaultModel)
+export const servedModel = (model: string): string => (model && model !== formerModel ? model : defaultModel)
 
 export function getAiEngineConfig(): AiEngineConfig {
   const apiKey = readItem('quorvane_groq_api_key')
   const stored = readItem('quorvane_groq_model')
-  const model = apiKey ? stored : servedModel(stored)
+  const model = servedModel(stored)
   if (model !== stored) writeItem('quorvane_groq_model', model)
   return { apiKey, model, temperature: 0.2 }
 }

@@ -10,6 +10,8 @@ export type AiToolCall = {
   type: 'function'
   function: { name: string; arguments: string }
   parsedArgs: UnknownRecord
+  /** Where a message to a channel goes: the place that the card names. */
+  channelId?: string
   /** Whoever may be meant by the recipient of a private message: it goes out only to one. */
   recipientIds?: string[]
   status: AiToolCallStatus

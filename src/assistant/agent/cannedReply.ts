@@ -8,7 +8,7 @@ type Demo = { intro: KnownText; identifier: string; type: string; title: KnownTe
 
 const demos = {
   calculator: {
-    intro: 'Berikut adalah aplikasi **Kalkulator Modern Interaktif** yang telah saya buatkan khusus untuk Anda dalam bentuk **Artifact**:',
+    intro: 'Berikut **Kalkulator Modern Interaktif** sebagai **Artifact**:',
     identifier: 'interactive-calculator',
     type: 'text/html',
     title: 'Kalkulator Modern Interaktif',

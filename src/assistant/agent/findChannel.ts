@@ -1,5 +1,6 @@
 import { homeColonyId } from '@/core/localCache'
 import type { AgentContext } from './agentContext'
+import { type AiToolCall, textArgument } from './aiToolCall'
 
 type Colony = AgentContext['colonies'][number]
 type Channel = AgentContext['channels'][number]
@@ -30,4 +31,13 @@ export function findChannel(context: Pick<AgentContext, 'colonies' | 'channels'>
   const colony = findNamed(communitiesOf(context), colonyName)
   const channels = context.channels.filter((channel) => takesMessages(channel) && (!colony || channel.colonyId === colony.id))
   return { colony, channel: findNamed(channels, channelName) }
+}
+
+/** The model may have a place slightly wrong. The card names the one that was found, and the message goes there. */
+export function withChannel(call: AiToolCall, context: Pick<AgentContext, 'colonies' | 'channels'>): AiToolCall {
+  if (call.function.name !== 'send_colony_channel_message') return call
+  const { channel } = findChannel(context, textArgument(call, 'colonyName'), textArgument(call, 'channelName'))
+  const colony = context.colonies.find(({ id }) => id === channel?.colonyId)
+  if (!channel || !colony) return call
+  return { ...call, channelId: channel.id, parsedArgs: { ...call.parsedArgs, colonyName: colony.name, channelName: channel.name } }
 }

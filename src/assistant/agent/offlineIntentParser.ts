@@ -45,7 +45,7 @@ const rules: Rule[] = [
   },
   {
     words: ['youtube', 'watch together', 'youtube watch together', 'nonton', 'video'],
-    reply: launch('watch-together', 'YouTube Watch Together', 'Siap! Meluncurkan **YouTube Watch Together** untuk menonton video bersama.'),
+    reply: launch('watch-together', 'YouTube Watch Together', 'Siap! Membuka **YouTube Watch Together**.'),
   },
   {
     words: ['chess', 'catur'],
@@ -129,7 +129,10 @@ function readChannelMessage(text: string, context: AgentContext, t: Translate, i
       'Saya telah menyiapkan pengiriman pesan ke saluran **#{{channelName}}** di colony **{{colonyName}}**. Silakan konfirmasi kartu di bawah ini:',
       { channelName, colonyName },
     ),
-    proposeCall(callId('ch'), 'send_colony_channel_message', { colonyName, channelName, content: words.content?.trim() ?? '' }),
+    {
+      ...proposeCall(callId('ch'), 'send_colony_channel_message', { colonyName, channelName, content: words.content?.trim() ?? '' }),
+      ...(channel && { channelId: channel.id }),
+    },
   )
 }
 

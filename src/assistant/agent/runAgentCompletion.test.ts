@@ -45,6 +45,21 @@ test('only calls whose arguments are a record are proposed', async () => {
   expect(reply.toolCalls[1]?.id).toMatch(/^call_\d+$/)
 })
 
+test('a message goes where its card says, whatever the model called the place', async () => {
+  const colonies = [{ id: 'hub_a', name: 'Pendaki Nusantara' }]
+  const channels = [
+    { id: 'ch_a', name: 'umum', colonyId: 'hub_a' },
+    { id: 'ch_b', name: 'umum', colonyId: 'hub_b' },
+  ]
+  const args = JSON.stringify({ colonyName: 'Tim Kerja', channelName: '#Umum', content: 'Halo' })
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue(
+    say({ tool_calls: [{ function: { name: 'send_colony_channel_message', arguments: args } }] }),
+  )
+  const config = { apiKey: 'gsk_a', model: 'openai/gpt-oss-20b', temperature: 0.2 }
+  const { toolCalls } = await runAgentCompletion({ messages, context: { ...context, colonies, channels }, config })
+  expect(toolCalls).toMatchObject([{ channelId: 'ch_a', parsedArgs: { colonyName: 'Pendaki Nusantara', channelName: 'umum' } }])
+})
+
 test('whom the model means is settled when it proposes the message', async () => {
   const people = [
     { id: 'u1', name: 'Orang Lain', username: 'budi' },
@@ -82,10 +97,10 @@ test('without a usable key nothing is sent', async () => {
   expect(fetch).not.toHaveBeenCalled()
 })
 
-test('a model that needs a key of its own falls back without one', () => {
-  saveAiEngineConfig(' gsk_a ', 'llama-3.3-70b-versatile')
-  expect(getAiEngineConfig()).toEqual({ apiKey: 'gsk_a', model: 'llama-3.3-70b-versatile', temperature: 0.2 })
-  saveAiEngineConfig('', 'llama-3.3-70b-versatile')
+test('a stored model that is never asked gives way to the one that answers', () => {
+  saveAiEngineConfig(' gsk_a ', 'openai/gpt-oss-20b')
+  expect(getAiEngineConfig()).toEqual({ apiKey: 'gsk_a', model: 'openai/gpt-oss-20b', temperature: 0.2 })
+  saveAiEngineConfig('gsk_a', 'llama-3.3-70b-versatile')
   expect(getAiEngineConfig().model).toBe('openai/gpt-oss-120b')
   expect(localStorage.getItem('quorvane_groq_model')).toBe('openai/gpt-oss-120b')
 })

@@ -7,6 +7,7 @@ import { agentToolDefinitions } from './agentToolDefinitions'
 import { type AiEngineConfig, aiServiceEndpoints, defaultModel, isUsableKey, servedModel } from './aiEngineConfig'
 import { type AiToolCall, proposeCall, textArgument } from './aiToolCall'
 import { buildAgentSystemPrompt } from './buildAgentSystemPrompt'
+import { withChannel } from './findChannel'
 import { findRecipients, withRecipients } from './findRecipients'
 import { type AgentReply, offlineIntentParser } from './offlineIntentParser'
 
@@ -72,7 +73,8 @@ async function askService(turn: Turn): Promise<AgentReply | KnownText> {
   if (response.ok) {
     const reply = readReply(await response.json(), turn.t ?? translatorFor('id'))
     const { people = [] } = turn.context
-    const settle = (call: AiToolCall) => withRecipients(call, findRecipients(people, textArgument(call, 'recipient')))
+    const settle = (call: AiToolCall) =>
+      withRecipients(withChannel(call, turn.context), findRecipients(people, textArgument(call, 'recipient')))
     return { ...reply, toolCalls: reply.toolCalls.map(settle) }
   }
   const body: unknown = await response.json().catch(() => ({}))

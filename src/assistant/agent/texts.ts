@@ -10,19 +10,16 @@ const texts = defineTexts({
     '',
     "The AI service doesn't answer. This is Tovik's built-in answer, without a model:",
   ],
-  'Pesan hanya saya kirimkan dari halaman saya sendiri. Buka Tovik lewat ikon rumah.': [
+  'Pesan hanya saya kirimkan dari halaman saya sendiri. Buka Tovik lewat ikon paling atas di menu kiri.': [
     '',
-    'I only send messages from my own page. Open Tovik by the house icon.',
+    'I only send messages from my own page. Open Tovik by the top icon in the left menu.',
   ],
   'Siap! Membuka halaman **Aplikasi & Aktivitas** untuk Anda.': ['', 'Sure! Opening **Apps & activities** for you.'],
   'Baik, saya siapkan papan tulis **Velbrook Whiteboard** untuk Anda dalam mode standalone.': [
     '',
     'Sure, here comes **Velbrook Whiteboard** on a page of its own.',
   ],
-  'Siap! Meluncurkan **YouTube Watch Together** untuk menonton video bersama.': [
-    '',
-    'Sure! Starting **YouTube Watch Together** to watch videos with others.',
-  ],
+  'Siap! Membuka **YouTube Watch Together**.': ['', 'Sure! Opening **YouTube Watch Together**.'],
   'Membuka papan permainan **Quorvane Chess** sekarang.': ['', 'Opening the **Quorvane Chess** board now.'],
   'Menyiapkan modul **Share Screen** untuk berbagi layar.': ['', 'Getting **Share Screen** ready.'],
   'Siap! Meluncurkan **{{title}}**.': ['', 'Sure! Starting **{{title}}**.'],
@@ -79,10 +76,7 @@ const texts = defineTexts({
   ],
 
   // The little programs
-  'Berikut adalah aplikasi **Kalkulator Modern Interaktif** yang telah saya buatkan khusus untuk Anda dalam bentuk **Artifact**:': [
-    '',
-    'Here is a **calculator** that I made for you as an **artifact**:',
-  ],
+  'Berikut **Kalkulator Modern Interaktif** sebagai **Artifact**:': ['', 'Here is a **calculator** as an **artifact**:'],
   'Kalkulator Modern Interaktif': ['', 'Calculator'],
   'Klik kartu di atas untuk membuka dan mencoba aplikasi di panel Artifacts!': [
     '',

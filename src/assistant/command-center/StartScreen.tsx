@@ -17,7 +17,7 @@ export function StartScreen({ isConnected, onPrompt }: { isConnected: boolean; o
         </h2>
         <p className="mt-2.5 max-w-155 text-sm text-pretty text-quiet sm:text-base/5.75">
           {t(
-            'Halo! Saya Tovik, maskot dan asisten pintar Quorvane. Tanyakan apa saja, perintahkan untuk membuka aplikasi, membuat Artifact interaktif (game, kalkulator, UI), atau mengelola ekosistem Quorvane Anda!',
+            'Halo! Saya Tovik, maskot dan asisten pintar Quorvane. Tanyakan apa saja, perintahkan untuk membuka aplikasi, membuat Artifact interaktif (game, kalkulator, UI), atau mengirim pesan!',
           )}
         </p>
         {!isConnected && (

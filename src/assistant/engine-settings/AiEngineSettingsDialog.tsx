@@ -75,7 +75,7 @@ export function AiEngineSettingsDialog({ isOpen, onClose, onConfigSaved }: AiEng
   const [typedKey, setApiKey] = useState<string>()
   const [chosenModel, setModel] = useState<string>()
   const apiKey = typedKey ?? storedKey
-  const model = chosenModel ?? (storedKey ? storedModel : servedModel(storedModel))
+  const model = chosenModel ?? servedModel(storedModel)
   const [isTesting, setIsTesting] = useState(false)
   const [result, setResult] = useState<Pick<KeyTestResult, 'ok' | 'message'> | null>(null)
 

@@ -129,11 +129,13 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
           {t('Obrolan Baru')}
         </Button>
         {pinned.length > 0 && <Group heading={t('Disematkan')}>{pinned.map(renderRow)}</Group>}
-        <Group heading={t('Riwayat Percakapan ({{count}})', { count: others.length })}>
-          {others.map(renderRow)}
-          {sessions.length === 0 && shared?.isHere !== false && <NoSessions onCreate={createSession} />}
-          {sessions.length > 0 && found.length === 0 && <p className="px-2 text-sm text-quiet">{t('Tidak ada hasil ditemukan.')}</p>}
-        </Group>
+        {(sessions.length > 0 || shared?.isHere !== false) && (
+          <Group heading={t('Riwayat Percakapan ({{count}})', { count: others.length })}>
+            {others.map(renderRow)}
+            {sessions.length === 0 && <NoSessions onCreate={createSession} />}
+            {sessions.length > 0 && found.length === 0 && <p className="px-2 text-sm text-quiet">{t('Tidak ada hasil ditemukan.')}</p>}
+          </Group>
+        )}
       </div>
     </div>
   )

@@ -30,7 +30,7 @@ const drawLaunch: Draw = (call, t) => {
   return {
     icon: <Play aria-hidden className="size-4.5 text-warn-text" />,
     title: isList ? t('Buka: Aplikasi & Aktivitas') : t('Luncurkan Aplikasi: {{name}}', { name }),
-    subtitle: isList ? t('Katalog & eksplorasi aplikasi resmi Quorvane') : t('Mode: layar penuh mandiri'),
+    subtitle: isList ? t('Katalog & eksplorasi aplikasi resmi Quorvane') : t('Di halaman sendiri'),
     doneLabel: t('Diluncurkan'),
     actionIcon: <Play aria-hidden />,
     actionLabel: t('Buka Aplikasi Sekarang'),

@@ -40,7 +40,7 @@ const failed = 'Gagal mengirim pesan langsung.'
 test.each([
   ['the named colony gets the message', { colonyName: 'beta', channelName: '#general' }, [['ch_b', 'Halo', 'm_c']]],
   ['a part of a name is enough', { colonyName: 'Beta', channelName: 'pengumuman' }, [['ch_info', 'Halo', 'm_c']]],
-  ['an unknown colony', { colonyName: 'Gamma', channelName: 'pengumuman' }, [['ch_info', 'Halo', 'm_c']]],
+  ['an unknown colony', { colonyName: 'Gamma', channelName: 'pengumuman' }, [noChannel]],
   ['an unknown channel', { colonyName: 'Beta', channelName: 'rapat' }, [noChannel]],
   ['a friend called like a channel', { colonyName: 'Beta', channelName: 'Gene' }, [['ch_b', 'Halo', 'm_c']]],
   ['a refusal', { colonyName: 'Alpha', channelName: 'general' }, ['Gagal mengirim pesan ke saluran.', ['ch_a', 'Halo', 'm_c']]],

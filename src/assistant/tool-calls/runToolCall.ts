@@ -62,7 +62,9 @@ const sendToChannel: Run = async (call, actions, world, clientId) => {
   const colonyName = textArgument(call, 'colonyName')
   const channelName = textArgument(call, 'channelName')
   const content = textArgument(call, 'content')
-  const { colony, channel } = findChannel(world, colonyName, channelName)
+  const named = findChannel(world, colonyName, channelName)
+  const isElsewhere = colonyName !== '' && !named.colony
+  const channel = call.channelId ? world.channels.find(({ id }) => id === call.channelId) : isElsewhere ? undefined : named.channel
   if (!channel) return { failure: 'Saluran dengan nama ini tidak ditemukan.' }
   if (!content || !actions.onSendMessageToChannel) return failed
   try {
@@ -73,7 +75,7 @@ const sendToChannel: Run = async (call, actions, world, clientId) => {
   return done(
     'Pesan berhasil dikirim ke #{{channelName}}!',
     { channelName },
-    `Terkirim ke #${channelName} di ${colony?.name ?? colonyName}.`,
+    `Terkirim ke #${channelName} di ${named.colony?.name ?? colonyName}.`,
     channel.id,
   )
 }

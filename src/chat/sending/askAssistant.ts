@@ -72,7 +72,7 @@ export async function askAssistant(asked: Question, world: MessageWorld): Promis
     content: isInVain
       ? world.t('Di panggung tidak ada aktivitas. Coba minta di channel lain.')
       : isToSend
-        ? world.t('Pesan hanya saya kirimkan dari halaman saya sendiri. Buka Tovik lewat ikon rumah.')
+        ? world.t('Pesan hanya saya kirimkan dari halaman saya sendiri. Buka Tovik lewat ikon paling atas di menu kiri.')
         : withoutItalics(replyText) || 'Halo! Saya Tovik Agent, asisten pintar Quorvane. Ada yang bisa saya bantu?',
   }
 }

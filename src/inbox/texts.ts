@@ -134,6 +134,7 @@ const texts = defineTexts({
   'Edit Agenda': ['', 'Edit the event'],
   'Hapus Agenda': ['', 'Delete the event'],
   'Hapus agenda "{{title}}"?': ['', 'Delete "{{title}}"?'],
+  'Hapus agenda "{{title}}" untuk semua yang melihatnya?': ['', 'Delete "{{title}}" for everybody who sees it?'],
   'Jadwalkan Acara / Meeting': ['', 'Schedule an event or meeting'],
   'Rencanakan panggilan suara atau pertemuan komunitas dengan rekan tim': ['', 'Plan a voice call or a community meeting with your team'],
   'Judul Acara / Meeting *': ['', 'Title *'],

@@ -53,7 +53,7 @@ const fromFriend = (friend: Friend, known?: Person): Person => ({
   avatar: friend.avatar || known?.avatar || null,
   username: friend.username || known?.username || null,
   role: known?.role ?? 'member',
-  status: friend.status ?? known?.status ?? 'online',
+  status: friend.status ?? known?.status,
 })
 
 const fromSender = ({ senderId, senderName, senderAvatar, senderUsername, senderRole }: Message): Person => ({
@@ -63,7 +63,6 @@ const fromSender = ({ senderId, senderName, senderAvatar, senderUsername, sender
   avatar: senderAvatar || null,
   username: senderUsername || null,
   role: senderRole === 'bot' ? 'bot' : 'member',
-  status: 'online',
 })
 
 /** Everybody whom this device has seen anywhere: they give names and faces, also of people who have left. */

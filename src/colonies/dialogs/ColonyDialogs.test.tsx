@@ -158,6 +158,15 @@ test('whoever goes on while the service hears that they leave is told of no loss
   expect(screen.getByRole('dialog', { name: 'Pendaki' })).toBeDefined()
 })
 
+test('a search that nobody answers calls nobody unknown', async () => {
+  const { user } = show({})
+  act(() => modals.setIsInviteOpen(true))
+  await user.type(screen.getByRole('textbox', { name: 'Ketik username atau nama pengguna...' }), 'bima')
+  await user.click(await screen.findByRole('button', { name: 'Cari di antara semua pengguna...' }))
+  expect(await screen.findByText(/^Layanan tidak menjawab/)).toBeDefined()
+  expect(screen.queryByText(/tidak ditemukan$/)).toBeNull()
+})
+
 test('Enter invites the first of the list only when that is who was typed', async () => {
   const people = [
     { id: 'u_ana', firstName: 'Ana', lastName: 'Maria', username: 'ana' },

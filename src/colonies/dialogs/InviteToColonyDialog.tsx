@@ -11,6 +11,7 @@ import { TYPOGRAPHY } from '@/ui/tokens'
 import { useCopied } from '@/ui/useCopied'
 import { inviteLinkOf } from '../inviteLinkOf'
 import { useTranslation } from '../texts'
+import { unsentStanding } from '../unsentStanding'
 import { InviteCandidateRow, type Standing } from './InviteCandidateRow'
 import { InviteLink } from './InviteLink'
 import { InviteSearch } from './InviteSearch'
@@ -83,7 +84,9 @@ function People({ activeColony: colony, members, invited, onInvited }: PeoplePro
     setInvitationOutcome({})
   }
   const findMore = async () => {
-    if (!(await searchMore(search))) setInvitationOutcome({ userNotFound: withoutAt(search) })
+    const isFound = await searchMore(search)
+    if (isFound === null) setInvitationOutcome({ problem: t('Layanan tidak menjawab. Periksa koneksi Anda, lalu coba lagi.') })
+    else if (!isFound) setInvitationOutcome({ userNotFound: withoutAt(search) })
   }
   const invite = async (person: Candidate) => {
     setInvitingId(person.id)
@@ -133,6 +136,7 @@ function People({ activeColony: colony, members, invited, onInvited }: PeoplePro
       <FormProblem text={problem} />
       {userNotFound && <UserNotFound username={userNotFound} isCopied={isCopied} onCopy={copyLink} />}
       {colony?.inviteCode && <InviteLink link={inviteLinkOf(colony)} isCopied={isCopied} onCopy={copyLink} />}
+      {colony?.delivery && <p className="mt-4 text-sm text-quiet">{unsentStanding(colony, t)}</p>}
     </>
   )
 }

@@ -9,7 +9,7 @@ export const memberAsCandidate = ({ id, name, username, avatar, email, status }:
   username: username ?? null,
   avatar: avatar ?? null,
   email: email ?? '',
-  status: status ?? 'online',
+  status: status ?? 'offline',
 })
 
 /** Everybody once, where the first list has them and as the last one knows them. */

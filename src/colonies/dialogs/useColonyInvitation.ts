@@ -8,11 +8,11 @@ import { useRequest } from '@/ui/forms/useRequest'
 import type { Translate } from '@/ui/translation/translate'
 
 /** What became of the last invitation; `userNotFound` is a name that nobody here bears. */
-export type InvitationOutcome = { notice?: string; userNotFound?: string }
+export type InvitationOutcome = { notice?: string; problem?: string; userNotFound?: string }
 
 async function isKnown(username: string): Promise<boolean> {
   const people = await searchUsers(username)
-  return people.some((person) => person.username?.toLowerCase() === username.toLowerCase())
+  return people?.some((person) => person.username?.toLowerCase() === username.toLowerCase()) ?? true // nobody has said otherwise
 }
 
 export function useColonyInvitation(colony: Colony | undefined, t: Translate) {
@@ -45,7 +45,7 @@ export function useColonyInvitation(colony: Colony | undefined, t: Translate) {
 
   return {
     isInvitingUsername: inviting.isRunning,
-    invitationOutcome: { ...outcome, problem: inviting.problem },
+    invitationOutcome: { problem: inviting.problem, ...outcome },
     setInvitationOutcome,
     handleInviteByUsername,
   }

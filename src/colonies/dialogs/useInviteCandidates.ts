@@ -14,16 +14,16 @@ export function useInviteCandidates(members: Person[]) {
 
   useLoad('start', async () => {
     const lists = await Promise.all([friendsApi.getFriends(), searchUsers('a')])
-    setFound((earlier) => mergeCandidates(...lists, earlier ?? nobody))
+    setFound((earlier) => mergeCandidates(...lists.map((list) => list ?? nobody), earlier ?? nobody))
   })
 
-  /** Answers whether anybody was found. */
-  const searchMore = async (name: string): Promise<boolean> => {
+  /** Answers whether anybody was found; null when no answer came. */
+  const searchMore = async (name: string): Promise<boolean | null> => {
     setIsSearching(true)
     const people = await searchUsers(name)
-    setFound((earlier) => mergeCandidates(earlier ?? nobody, people))
+    setFound((earlier) => mergeCandidates(earlier ?? nobody, people ?? nobody))
     setIsSearching(false)
-    return people.length > 0
+    return people && people.length > 0
   }
 
   return {

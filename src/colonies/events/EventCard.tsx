@@ -1,4 +1,4 @@
-import { Bell, BellRing, MapPin, UsersRound, Volume2 } from 'lucide-react'
+import { MapPin, Star, UsersRound, Volume2 } from 'lucide-react'
 import type { CalendarEvent, CurrentUser } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { Badge } from '@/ui/Badge'
@@ -71,7 +71,7 @@ export function EventCard({ event, now, currentUser, onInterest, onJoin }: Event
           loading={marking.isRunning}
           onClick={() => void marking.ask(() => onInterest(event, !isInterested))}
         >
-          {isInterested ? <BellRing aria-hidden /> : <Bell aria-hidden />}
+          <Star aria-hidden className={isInterested ? 'fill-current' : undefined} />
           {t(isInterested ? 'Interested' : 'Interest')}
         </Button>
         {channelId && (

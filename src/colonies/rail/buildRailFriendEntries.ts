@@ -41,7 +41,7 @@ const toEntry = ({ id, name, username, avatar, imageUrl, status }: Somebody, dmC
   name: name.trim(),
   username: username || null,
   imageUrl: avatar || imageUrl || null,
-  status: status ?? 'online',
+  status: status ?? 'offline',
   dmChannelId,
 })
 

@@ -173,6 +173,26 @@ test('a description that was changed since in the profile outlasts a save of the
   expect(sent.at(-1)?.body).toEqual({ communitySettings: expect.objectContaining({ primaryLanguage: 'Japanese' }) })
 })
 
+test('a colony that was taken from the directory stays out of it, whatever else is saved', async () => {
+  let colony: Colony = { ...kebun, communitySettings: { enabled: true, primaryLanguage: 'Spanish' } }
+  saveStoredColonies([colony])
+  const store = (body: object) => {
+    colony = { ...colony, ...body }
+    return colony
+  }
+  const { sent } = fakeService({ [list]: () => [colony], [update]: store })
+  render(<Owner initialSection="community-overview" />)
+  await press('Nonaktifkan Komunitas')
+  expect(await screen.findByText('Fitur Colony Komunitas dinonaktifkan.')).toBeDefined()
+  expect(screen.queryByRole('button', { name: 'Simpan Perubahan' })).toBeNull()
+  screen.getByRole('combobox', { name: /^Bahasa Utama/ }).focus()
+  await userEvent.keyboard('J')
+  await press('Simpan Perubahan')
+  await waitFor(() => expect(sent.at(-1)?.body).toMatchObject({ communitySettings: { enabled: false, primaryLanguage: 'Japanese' } }))
+  await press('Aktifkan Komunitas')
+  await waitFor(() => expect(sent.at(-1)?.body).toMatchObject({ communitySettings: { enabled: true, primaryLanguage: 'Japanese' } }))
+})
+
 test('a trait is written to its end in one field, whatever others save meanwhile', async () => {
   const before = { ...kebun, tags: ['cabai', 'tomat'] }
   const after = { ...kebun, tags: ['cabai', 'tomat', 'mint'] }

@@ -139,7 +139,8 @@ const texts = defineTexts({
   'Kode embed widget berhasil disalin!': ['', 'Widget code copied!'],
   'Overview & Community Health': ['Ikhtisar & Kesehatan Komunitas'],
   Saluran: ['', 'Channels'],
-  'Bot Webhook': ['', 'Webhook bots'],
+  'Pesan bot': ['', 'Bot messages'],
+  'Pesan di utas dan forum tidak dihitung.': ['', "Messages in threads and forums aren't counted."],
   'Data analitik diperbarui! 📊': ['', 'Figures updated! 📊'],
   'Pengaturan Engagement berhasil disimpan! 🚀': ['', 'Engagement settings saved! 🚀'],
   // ---------- Single sign-on ----------
@@ -187,11 +188,6 @@ const texts = defineTexts({
   'Gagal menyimpan pengaturan.': ['', 'The settings could not be saved.'],
   // ---------- Community ----------
   'Community Settings': ['Pengaturan Komunitas'],
-  'Colony Anda kini menjadi Colony Komunitas!': ['', 'Your colony is now a Community Colony!'],
-  'Kini tersedia alat tambahan untuk menjaga, mengelola, dan mengembangkan colony Anda. Mulailah dari beberapa di antaranya!': [
-    '',
-    'You now have access to additional tools that can help you moderate, run, and grow your colony. Check out some of them to get started!',
-  ],
   'Set up Onboarding': ['Atur Onboarding'],
   'Apply for Discovery': ['Daftar ke Jelajahi'],
   'Check Server Insights': ['Lihat Wawasan Colony', 'Check Colony Insights'],
@@ -224,10 +220,10 @@ const texts = defineTexts({
     'Describe your community. This description will be displayed in Explore colonies.',
   ],
   'Disable Community': ['Nonaktifkan Komunitas'],
+  'Aktifkan Komunitas': ['', 'Enable Community'],
   'Colony ini tidak akan tampil lagi di Jelajahi Colony.': ['', 'Explore colonies will no longer show this colony.'],
   'Gagal menyimpan pengaturan komunitas': ['', 'The community settings could not be saved'],
   'Pengaturan Community berhasil disimpan! 🌐': ['', 'Community settings saved! 🌐'],
-  'Gagal menonaktifkan fitur komunitas': ['', 'The community features could not be switched off'],
   'Fitur Colony Komunitas dinonaktifkan.': ['', 'The community features are switched off.'],
   // ---------- Template and deletion ----------
   'Templat & Blueprint Colony': ['', 'Colony Template & Blueprint'],
@@ -309,7 +305,7 @@ const texts = defineTexts({
   'Onboarding colony dinonaktifkan.': ['', 'Onboarding switched off.'],
   // ---------- Insights ----------
   'Wawasan Colony & Analitik Anggota': ['', 'Colony Insights & Member Analytics'],
-  'Pantau keaktifan anggota, tren percakapan harian, saluran paling ramai, serta retensi komunitas secara realtime.': [
+  'Pantau keaktifan anggota, tren percakapan harian, saluran paling ramai, serta retensi komunitas.': [
     '',
     'See how active members are, how the talk goes day by day, which channels are the liveliest, and who stays.',
   ],
@@ -328,12 +324,10 @@ const texts = defineTexts({
   'Dari semua yang pernah bergabung': ['', 'Of all who have ever joined'],
   'Onboarding Flow': ['Alur Onboarding'],
   'Menyelesaikan alur onboarding': ['', 'Complete the onboarding'],
-  'Announcement Views': ['Tayangan Pengumuman'],
-  'Total tayangan saluran pengumuman': ['', 'Views of announcement channels'],
+  'Announcement Readers': ['Pembaca Pengumuman'],
+  'Dihitung sekali per saluran': ['', 'Counted once per channel'],
   'Skor Keterlibatan Komunitas:': ['', 'Engagement:'],
   'Sangat Aktif': ['', 'Very active'],
-  'Data langsung': ['', 'Live'],
-  Berkembang: ['', 'Growing'],
   'Sekian persen anggota ikut mengobrol.': ['', 'The percentage of members who take part in conversations.'],
   'Buka Dasbor Lengkap': ['', 'Open the full dashboard'],
   'Tren Aktivitas Pesan & Percakapan Harian': ['', 'Messages day by day'],

@@ -82,7 +82,6 @@ describe('without an answer the work goes on here', () => {
     expect(colony).toMatchObject({
       id: expect.stringMatching(/^hub_\d+_[0-9a-z]{5}$/),
       initials: 'DI',
-      inviteCode: expect.stringMatching(/^[0-9A-Z]{6}$/),
       role: 'owner',
       visibility: 'private',
       accessSettings: { joinMethod: 'invite_only' },

@@ -50,11 +50,12 @@ test.each([
 ])('searching for %j finds %j', async (query, ids) => {
   const sari = { id: 'usr_sari1', name: 'Shown only without a full name', firstName: 'Sari', lastName: 'Dewi', email: 's@kebun.test' }
   fakeService({ 'GET /v1/community/members': [], 'GET /v1/users?limit=100': { data: [reza, sari] } })
-  expect((await searchUsers(query)).map(({ id }) => id)).toEqual(ids)
+  expect((await searchUsers(query))?.map(({ id }) => id)).toEqual(ids)
 })
 
-test('searching for "@" alone asks nothing', async () => {
+test('searching for "@" alone asks nothing, and silence is no answer', async () => {
   const { sent } = fakeService()
   expect(await searchUsers(' @ ')).toEqual([])
   expect(sent).toEqual([])
+  expect(await searchUsers('reza')).toBeNull()
 })

@@ -18,16 +18,16 @@ function toFoundUser(person: UnknownRecord): Friend & Pick<Member, 'customStatus
   }
 }
 
-async function loadEverybody(): Promise<UnknownRecord[]> {
+async function loadEverybody(): Promise<UnknownRecord[] | null> {
   const members = await loadList<UnknownRecord>('/v1/community/members')
   if (members?.length) return members
-  return listIn(await apiClient.get('/v1/users', { params: { limit: 100 } }), 'data') ?? []
+  return listIn(await apiClient.get('/v1/users', { params: { limit: 100 } }), 'data') ?? members
 }
 
-/** Whoever bears this name, username or id. */
+/** Whoever bears this name, username or id. Null when no answer came. */
 export async function searchUsers(query: string) {
   const needle = withoutAt(query)
   if (!needle) return []
-  const people = (await loadEverybody()).map(toFoundUser)
-  return people.filter((person) => isFoundBy(needle, person))
+  const people = await loadEverybody()
+  return people ? people.map(toFoundUser).filter((person) => isFoundBy(needle, person)) : null
 }

@@ -22,6 +22,7 @@ import { calendarDays } from './calendarDays'
 import { EditAgendaDialog } from './EditAgendaDialog'
 import type { EventListProps } from './EventList'
 import { eventsFrom, eventsOfDay, type KindFilter, listPlanned } from './plannedEvents'
+import { isPrivate } from './readersOf'
 import { ScheduleEventDialog } from './ScheduleEventDialog'
 
 type CalendarViewProps = {
@@ -130,7 +131,9 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
           open
           onClose={() => setDoomed(null)}
           title={t('Hapus Agenda')}
-          description={t('Hapus agenda "{{title}}"?', { title: doomed.title })}
+          description={t(isPrivate(doomed) ? 'Hapus agenda "{{title}}"?' : 'Hapus agenda "{{title}}" untuk semua yang melihatnya?', {
+            title: doomed.title,
+          })}
           onConfirm={() => {
             setDoomed(null)
             void deleting.ask(() => props.onDeleteEvent(doomed.id))

@@ -63,6 +63,7 @@ function SearchResult({ isSearching, found, ...people }: SearchResultProps) {
       />
     )
   if (found.people.length > 0) return <FoundPeople {...people} results={found.people} />
+  if (!found.hasAnswer) return <Note icon={SearchX} title={t('Layanan tidak menjawab. Periksa koneksi Anda, lalu coba lagi.')} />
   return (
     <Note
       icon={SearchX}

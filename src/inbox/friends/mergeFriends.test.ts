@@ -48,7 +48,7 @@ test('whoever one writes with is listed too, by the whole id and only once', () 
   expect(brief(merged)).toEqual([
     ['4', 'Citra', 'idle'],
     ['12', 'Dua Belas', 'dnd'],
-    ['5', 'Dewi Ayu!', 'online'],
+    ['5', 'Dewi Ayu!', 'offline'],
   ])
   expect(merged.at(-1)?.username).toBe('dewiayu')
 })

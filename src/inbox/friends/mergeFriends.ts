@@ -31,7 +31,7 @@ function toFriend(friend: Friend, known?: Person): Friend {
     username: known?.username || friend.username || nameInMail(known?.email) || null,
     avatar: known?.avatar || friend.avatar || null,
     email: known?.email || friend.email || '',
-    status: friend.status ?? known?.status ?? 'online',
+    status: friend.status ?? known?.status ?? 'offline',
   }
 }
 
@@ -43,7 +43,7 @@ function toPeer(id: string, channel: Channel, known?: Person): Friend {
     username: known?.username || plain(name).replace(/[^a-z0-9_]/g, ''),
     avatar: known?.avatar || channel.recipientAvatar || channel.avatar || null,
     email: known?.email || '',
-    status: known?.status ?? 'online',
+    status: known?.status ?? 'offline',
   }
 }
 

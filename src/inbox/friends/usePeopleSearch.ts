@@ -16,7 +16,7 @@ const eachOnce = (found: Friend[], known: Person[]): FoundPerson[] => {
 export function usePeopleSearch(people: Person[]) {
   const [query, setQuery] = useState('')
   const [isSearching, setIsSearching] = useState(false)
-  const [found, setFound] = useState<{ query: string; people: FoundPerson[] }>()
+  const [found, setFound] = useState<{ query: string; people: FoundPerson[]; hasAnswer: boolean }>()
 
   const search = async () => {
     const needle = withoutAt(query).toLowerCase()
@@ -24,7 +24,7 @@ export function usePeopleSearch(people: Person[]) {
     setIsSearching(true)
     const answer = await searchUsers(needle)
     const known = people.filter((member) => isFoundBy(needle, member))
-    setFound({ query, people: eachOnce(answer, known) })
+    setFound({ query, people: eachOnce(answer ?? [], known), hasAnswer: answer !== null })
     setIsSearching(false)
   }
   return { query, setQuery, isSearching, found, search }

@@ -1,7 +1,7 @@
-import { useId, useState } from 'react'
+import { useId } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { useOwnRights } from '@/core/ownRights'
-import type { Colony, CommunitySettings } from '@/core/records'
+import type { Colony } from '@/core/records'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
@@ -15,7 +15,7 @@ import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
 import { Textarea } from '@/ui/Textarea'
 import type { SectionProps } from '../SectionProps'
 import { useTranslation } from '../texts'
-import { CommunityWelcome } from './CommunityWelcome'
+import { CommunitySteps } from './CommunitySteps'
 import { type CommunityFields, communityOf, noChannel } from './communityFields'
 
 const communityDraft = defineDraft<CommunityFields>('community-overview')
@@ -47,16 +47,16 @@ export function CommunityOverviewSection({
   const mayEdit = useOwnRights()('manageColony')
   const descriptionId = useId()
   const { values, change, over, reset, settle, hasChanges } = useDraft(drafts, communityDraft, communityOf(colony, channels))
-  const [isWelcomed, setIsWelcomed] = useState(false)
   const saving = useRequest()
-  const disabling = useRequest()
+  const switching = useRequest()
+  const isEnabled = colony.communitySettings?.enabled !== false
 
   const save = async () => {
     const changesOf = (latest: Colony) => {
       const now = communityOf(latest, channels)
       const made = over(now)
       const description = made.description === now.description ? latest.description : made.description
-      return { communitySettings: { enabled: true, ...made }, description }
+      return { communitySettings: { enabled: true, ...latest.communitySettings, ...made }, description }
     }
     if (!(await saving.ask(() => onUpdateColony(colony.id, changesOf), t('Gagal menyimpan pengaturan komunitas')))) return
     toast.success(t('Pengaturan Community berhasil disimpan! 🌐'))
@@ -66,14 +66,10 @@ export function CommunityOverviewSection({
     saving.setProblem('')
     reset()
   }
-  const disable = async () => {
-    const communitySettings: CommunitySettings = { enabled: false }
-    const request = () => onUpdateColony(colony.id, { communitySettings })
-    if (!(await disabling.ask(request, t('Gagal menonaktifkan fitur komunitas')))) return
-    const kept = over(communityOf(colony, channels)) // what was set stays here and can be saved again
-    change(kept, communityOf({ ...colony, communitySettings }, channels))
-    toast.info(t('Fitur Colony Komunitas dinonaktifkan.'))
-  }
+  const setEnabled = (enabled: boolean) =>
+    void switching.ask(() =>
+      onUpdateColony(colony.id, ({ communitySettings }) => ({ communitySettings: { ...communitySettings, enabled } })),
+    )
 
   const channelOptions = channels.map(({ id, name }) => ({ value: id, label: `#${name}` }))
   const optionalChannels = (none: string) => [{ value: noChannel, label: none }, ...channelOptions]
@@ -81,9 +77,7 @@ export function CommunityOverviewSection({
   return (
     <div className="max-w-3xl space-y-5">
       <h3 className="text-lg font-bold">{t('Community Settings')}</h3>
-      {!isWelcomed && colony.communitySettings?.enabled !== false && (
-        <CommunityWelcome hasSection={hasSection} onNavigateSection={onNavigateSection} onClose={() => setIsWelcomed(true)} />
-      )}
+      <CommunitySteps hasSection={hasSection} onNavigateSection={onNavigateSection} />
       <fieldset disabled={!mayEdit} className="min-w-0 space-y-5">
         <p className="text-sm">
           <KeptOnly rules={onlyKept.map((rule) => t(rule))} />
@@ -146,15 +140,21 @@ export function CommunityOverviewSection({
             onChange={({ target }) => change({ description: target.value })}
           />
         </SettingsGroup>
-        <SettingsGroup title={t('Disable Community')} hint={t('Colony ini tidak akan tampil lagi di Jelajahi Colony.')}>
-          {colony.communitySettings?.enabled === false ? (
-            <SavedNote>{t('Fitur Colony Komunitas dinonaktifkan.')}</SavedNote>
-          ) : (
-            <Button type="button" variant="destructive" loading={disabling.isRunning} onClick={disable}>
-              {t('Disable Community')}
-            </Button>
-          )}
-          <FormProblem text={disabling.problem} />
+        <SettingsGroup
+          title={t('Disable Community')}
+          hint={t('Colony ini tidak akan tampil lagi di Jelajahi Colony.')}
+          className="space-y-3"
+        >
+          {!isEnabled && <SavedNote>{t('Fitur Colony Komunitas dinonaktifkan.')}</SavedNote>}
+          <Button
+            type="button"
+            variant={isEnabled ? 'destructive' : 'secondary'}
+            loading={switching.isRunning}
+            onClick={() => setEnabled(!isEnabled)}
+          >
+            {t(isEnabled ? 'Disable Community' : 'Aktifkan Komunitas')}
+          </Button>
+          <FormProblem text={switching.problem} />
         </SettingsGroup>
       </fieldset>
       {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={discard} />}

@@ -6,6 +6,7 @@ import { toast } from '@/core/toast'
 import { useLoad } from '@/core/useLoad'
 import { Button } from '@/ui/Button'
 import { Card } from '@/ui/Card'
+import { FormProblem } from '@/ui/FormProblem'
 import { Skeleton } from '@/ui/Skeleton'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { useTranslation } from '../texts'
@@ -14,7 +15,7 @@ type ColonyCountersProps = { colonyId: string; channelCount: number; memberCount
 
 export function ColonyCounters({ colonyId, channelCount, memberCount }: ColonyCountersProps) {
   const { t } = useTranslation()
-  const [stats, setStats] = useState<ColonyStats>()
+  const [stats, setStats] = useState<ColonyStats | null>()
   const [isLoading, setIsLoading] = useState(false)
 
   useLoad(colonyId, async (isCurrent) => {
@@ -32,6 +33,7 @@ export function ColonyCounters({ colonyId, channelCount, memberCount }: ColonyCo
   return (
     <SettingsGroup
       title={t('Overview & Community Health')}
+      hint={t('Pesan di utas dan forum tidak dihitung.')}
       action={
         <Button type="button" variant="ghost" size="sm" loading={isLoading} onClick={refresh}>
           <RefreshCw aria-hidden />
@@ -39,12 +41,16 @@ export function ColonyCounters({ colonyId, channelCount, memberCount }: ColonyCo
         </Button>
       }
     >
-      <dl className="grid grid-cols-2 gap-2.5 sm:grid-cols-4">
-        <Counter icon={MessageSquare} label={t('Pesan')} count={stats?.totalMessages} />
-        <Counter icon={Hash} label={t('Saluran')} count={stats && (stats.totalChannels || channelCount)} />
-        <Counter icon={Users} label={t('Anggota')} count={memberCount} />
-        <Counter icon={Bot} label={t('Bot Webhook')} count={stats?.botMessages} />
-      </dl>
+      {stats === null ? (
+        <FormProblem text={t('Layanan tidak menjawab. Periksa koneksi Anda, lalu coba lagi.')} />
+      ) : (
+        <dl className="grid grid-cols-2 gap-2.5 sm:grid-cols-4">
+          <Counter icon={MessageSquare} label={t('Pesan')} count={stats?.totalMessages} />
+          <Counter icon={Hash} label={t('Saluran')} count={stats && (stats.totalChannels || channelCount)} />
+          <Counter icon={Users} label={t('Anggota')} count={memberCount} />
+          <Counter icon={Bot} label={t('Pesan bot')} count={stats?.botMessages} />
+        </dl>
+      )}
     </SettingsGroup>
   )
 }

@@ -89,9 +89,14 @@ test('charts say their figures in a table', async () => {
   screen.getByText('Sangat Aktif')
 })
 
-test('a colony in which nothing has happened has nothing to export', async () => {
-  fakeService()
+test('a colony in which nothing has happened has nothing to export, and without an answer nobody says so', async () => {
+  const { overview } = insights(0)
+  const { replies } = fakeService()
   open()
+  await screen.findByText(/^Layanan tidak menjawab/)
+  expect(screen.queryByText('Belum ada data analitik')).toBeNull()
+  replies[path] = { ...insights(0, []), overview: { ...overview, announcementViews: 0 } }
+  await userEvent.click(screen.getByRole('button', { name: 'Segarkan data' }))
   await screen.findByText('Belum ada data analitik')
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Ekspor' }).disabled).toBe(true)
 })

@@ -1,7 +1,6 @@
 import { ChartColumn, Download, RefreshCw } from 'lucide-react'
 import { useState } from 'react'
 import { toast } from '@/core/toast'
-import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { IconButton } from '@/ui/IconButton'
@@ -26,7 +25,7 @@ export function ColonyInsightsSection({ activeColony: colony }: SectionProps) {
   const [range, setRange] = useState<Range>(30)
   const [isDashboardOpen, setIsDashboardOpen] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
-  const { insights, isRefreshing, refresh } = useInsights(colony.id, range)
+  const { insights, isSilent, isRefreshing, refresh } = useInsights(colony.id, range)
   const isFilled = insights !== undefined && hasData(insights)
 
   const exportAs = (makeFile: () => ReturnType<typeof insightsCsv>, notice: string) => () => {
@@ -47,12 +46,10 @@ export function ColonyInsightsSection({ activeColony: colony }: SectionProps) {
     >
       <header className="flex flex-wrap items-end justify-between gap-x-6 gap-y-3">
         <div className="max-w-prose">
-          <h3 className="flex flex-wrap items-center gap-2 text-lg font-bold">
-            {t('Wawasan Colony & Analitik Anggota')}
-            <Badge variant="success">{t('Data langsung')}</Badge>
-          </h3>
+          <h3 className="text-lg font-bold">{t('Wawasan Colony & Analitik Anggota')}</h3>
           <p className="mt-1 text-sm text-pretty text-quiet">
-            {t('Pantau keaktifan anggota, tren percakapan harian, saluran paling ramai, serta retensi komunitas secara realtime.')}
+            {t('Pantau keaktifan anggota, tren percakapan harian, saluran paling ramai, serta retensi komunitas.')}{' '}
+            {t('Pesan di utas dan forum tidak dihitung.')}
           </p>
         </div>
         <div className="flex items-center gap-2">
@@ -85,7 +82,8 @@ export function ColonyInsightsSection({ activeColony: colony }: SectionProps) {
       </header>
       <TabsContent value={String(range)} className="mt-0 space-y-4">
         <FormProblem text={hasFailed ? t('Gagal mengekspor laporan.') : ''} />
-        {!insights && <InsightsLoading />}
+        <FormProblem text={isSilent ? t('Layanan tidak menjawab. Periksa koneksi Anda, lalu coba lagi.') : ''} />
+        {!insights && !isSilent && <InsightsLoading />}
         {insights && !isFilled && (
           <EmptyState
             icon={<ChartColumn aria-hidden />}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { Badge } from '@/ui/Badge'
 import { useTranslation } from '../texts'
-import { engagementLabel } from './insightsFigures'
 
 const circumference = 100 // the radius is chosen so that a per cent is one unit of the line
 
@@ -28,7 +27,7 @@ export function EngagementScore({ score, children }: { score: number; children: 
           <span className="tabular-nums">
             <strong>{score}</strong> / 100
           </span>
-          <Badge variant={score >= 75 ? 'success' : 'info'}>{t(engagementLabel(score))}</Badge>
+          {score >= 75 && <Badge variant="success">{t('Sangat Aktif')}</Badge>}
         </p>
         <p className="mt-0.5 text-xs/4.5 text-pretty text-quiet">{t('Sekian persen anggota ikut mengobrol.')}</p>
       </div>

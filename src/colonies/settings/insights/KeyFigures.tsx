@@ -10,10 +10,10 @@ const figures: { label: KnownText; value: keyof Overview; trend: keyof Overview;
   { label: 'Member Retention', value: 'memberRetention', trend: 'memberRetentionTrend', caption: 'Dari semua yang pernah bergabung' },
   { label: 'Onboarding Flow', value: 'welcomeCompletion', trend: 'welcomeCompletionTrend', caption: 'Menyelesaikan alur onboarding' },
   {
-    label: 'Announcement Views',
+    label: 'Announcement Readers',
     value: 'announcementViews',
     trend: 'announcementViewsTrend',
-    caption: 'Total tayangan saluran pengumuman',
+    caption: 'Dihitung sekali per saluran',
   },
 ]
 

@@ -1,4 +1,3 @@
-import type { KnownText } from '@/core/KnownText'
 import type { ColonyInsights } from '@/core/records'
 
 type Daily = ColonyInsights['dailyActivity'][number]
@@ -40,5 +39,3 @@ export function isInPeak({ hour }: Hourly, peak: string): boolean {
   const [from = Number.NaN, to = Number.NaN] = peak.split(' - ').map((time) => Number.parseInt(time, 10))
   return from < to ? hour >= from && hour < to : hour >= from || hour < to
 }
-
-export const engagementLabel = (score: number): KnownText => (score >= 75 ? 'Sangat Aktif' : 'Berkembang')

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import type { ColonyInsights } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useLoad } from '@/core/useLoad'
-import { hasData } from './insightsFigures'
 
-type Shown = { of: string; insights: ColonyInsights }
+/** Null when no answer came. */
+type Shown = { of: string; insights: ColonyInsights | null }
 
 /** The figures of a colony over some days. An answer for another colony or range shows nothing. */
 export function useInsights(colonyId: string, days: number) {
@@ -20,10 +20,10 @@ export function useInsights(colonyId: string, days: number) {
   const refresh = async () => {
     setRefreshing(wanted)
     const insights = await coloniesApi.getColonyInsights(colonyId, days)
-    // Without an answer from the service the record is empty: it must not wipe figures that stand here.
-    setShown((latest) => (latest?.of === wanted && (hasData(insights) || !hasData(latest.insights)) ? { of: wanted, insights } : latest))
+    setShown((latest) => (latest?.of === wanted && insights ? { of: wanted, insights } : latest)) // no silence wipes what stands here
     setRefreshing((latest) => (latest === wanted ? '' : latest))
   }
 
-  return { insights: shown?.of === wanted ? shown.insights : undefined, isRefreshing: refreshing === wanted, refresh }
+  const { insights } = shown?.of === wanted ? shown : {}
+  return { insights: insights ?? undefined, isSilent: insights === null, isRefreshing: refreshing === wanted, refresh }
 }

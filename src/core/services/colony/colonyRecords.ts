@@ -1,6 +1,6 @@
 import { getHubInitials } from '../../getHubInitials'
 import { apiPath, isRefusal } from '../../http'
-import { makeId, randomCharacters } from '../../ids'
+import { makeId } from '../../ids'
 import { defaultColonies, homeColonyId, loadStoredColonies, saveStoredColonies } from '../../localCache'
 import { mergeAnswer } from '../../mergeAnswer'
 import { colonyShelf, enterLater } from '../../outbox/colonyShelf'
@@ -38,7 +38,6 @@ function makeColony(input: NewColony): Colony {
     ...(input.iconUrl ? { iconUrl: input.iconUrl } : { iconType: 'initials' }),
     initials: getHubInitials(input.name),
     description: input.description ?? '',
-    inviteCode: randomCharacters(6).toUpperCase(),
     membersCount: 1,
     color: input.color || 'bg-indigo-600',
     role: 'owner',

@@ -189,10 +189,13 @@ test('whoever may make channels keeps sight of their private ones, and lets in w
   }
 })
 
-test('the insights count who has stayed, also where nobody has left', async () => {
+test('the insights count who has stayed, also where nobody has left, and rank no forum by its messages', async () => {
   const [owner, , member] = await people()
-  const { path, colonyId } = await colonyOf(owner, member)
-  const stayed = async () => (await owner.ask('GET', `/v1/colonies/${colonyId}/insights`)).body.overview.memberRetention
+  const { path, colonyId, channelId } = await colonyOf(owner, member)
+  await owner.ask('POST', '/v1/colony/channels', { colonyId, name: 'bahasan', type: 'forum' })
+  const insights = async () => (await owner.ask('GET', `/v1/colonies/${colonyId}/insights`)).body
+  const stayed = async () => (await insights()).overview.memberRetention
+  expect((await insights()).channelBreakdown).toMatchObject([{ channelId }])
   expect(await stayed()).toBe('100%')
   await member.ask('POST', `${path}/leave`, {})
   expect(await stayed()).toBe('50%')
@@ -228,13 +231,13 @@ test('a template tells strangers nothing of what only some members see', async (
   const { path, colonyId } = await colonyOf(owner)
   const category = async (name: string) => (await owner.ask('POST', '/v1/colony/categories', { id: `cat_${name}`, name, colonyId })).body.id
   const [hidden, mixed] = [await category('dewan'), await category('warga'), await category('kosong')]
-  const channel = (name: string, categoryId: string, isPrivate: boolean) =>
-    owner.ask('POST', '/v1/colony/channels', { name, colonyId, categoryId, isPrivate })
+  const channel = async (name: string, categoryId: string, isPrivate: boolean) =>
+    (await owner.ask('POST', '/v1/colony/channels', { name, colonyId, categoryId, isPrivate })).body.id
   await channel('gaji', hidden, true)
   await channel('pemecatan', mixed, true)
-  await channel('obrolan', mixed, false)
+  const talk = await channel('obrolan', mixed, false)
+  await owner.ask('POST', `${path}/template`, { name: 'Warga', description: '', code: `tpl-${colonyId}` })
   const copied = async () => {
-    await owner.ask('POST', `${path}/template`, { name: 'Warga', description: '', code: `tpl-${colonyId}` })
     const { id } = (await guest.ask('POST', `/v1/colony/templates/tpl-${colonyId}/use`, {})).body
     const namesIn = async (list: string) =>
       (await guest.ask('GET', `/v1/colony/${list}?colonyId=${id}`)).body.map(({ name }: { name: string }) => name)
@@ -244,6 +247,8 @@ test('a template tells strangers nothing of what only some members see', async (
     ['warga', 'kosong'],
     ['umum', 'obrolan'],
   ])
+  await owner.ask('PUT', `/v1/colony/channels/${talk}`, { isPrivate: true }) // the template isn't synced again
+  expect(await copied()).toEqual([['kosong'], ['umum']])
   await owner.ask('PUT', path, { defaultPermissions: ['send_messages'] }) // nobody but admins sees any
   expect(await copied()).toEqual([['kosong'], []])
 })

@@ -1,4 +1,5 @@
 import type { ColonyInsights } from '@/core/records'
+import { showsMessages } from '@/core/services/resolveChannelKind'
 import { announces } from './channelRecord'
 import type { Membership, ReadMark, StoredChannel, StoredMessage, TalkTime } from './store/rows'
 
@@ -63,6 +64,7 @@ export function insightsOf({ hubId, days, members, left, written, readMarks, tal
     }),
     hourlyDistribution: hours.map((count, hour) => ({ hour, hourLabel: `${two(hour)}:00`, count })),
     channelBreakdown: written
+      .filter(({ channel }) => showsMessages(channel))
       .map(({ channel, messages }) => {
         const messageCount = messages.filter((message) => !message.bot && message.createdAt > start).length
         const share = recent.length === 0 ? 0 : Math.round((messageCount / recent.length) * 100)

@@ -53,7 +53,7 @@ function found(store: Store, community: Community, quotes: Quotes, now: number):
   store.colonies.add({
     id,
     name,
-    description: `${description} Colony contoh: orang-orangnya rekaan.`,
+    description: `Colony contoh dengan orang-orang rekaan. ${description}`,
     iconUrl: icon && `/art/${icon}.svg`,
     initials: getHubInitials(name),
     color,
@@ -61,7 +61,7 @@ function found(store: Store, community: Community, quotes: Quotes, now: number):
     tags,
     isPublic: true,
     visibility: 'public',
-    verified: true,
+    verified: false,
     ownerId: idOf(owner),
     inviteCode: newCode(),
     domainVerificationToken: newDomainToken(),

@@ -1,5 +1,4 @@
 import type {
-  AccountSession,
   AiSession,
   AuthorizedApp,
   CallLogEntry,
@@ -112,7 +111,6 @@ export const storageItems = {
   quorvane_user_settings: record<UserSettings>(),
   quorvane_settled_settings: record<UserSettings>(),
   quorvane_unsent_settings: unsent<{ id: string; change: UserSettings }>(),
-  quorvane_user_sessions: records<AccountSession>(),
   quorvane_family_connections: records<FamilyLink>(),
   quorvane_family_tab_enabled: flag(true),
   quorvane_family_emails_enabled: flag(true),

@@ -10,19 +10,11 @@ beforeEach(() => signIn())
 const phone = { id: 's2', deviceName: 'Safari on iOS', browser: 'Safari', lastActive: 'Kemarin', isCurrent: false }
 const here = { id: 's1', deviceName: 'Chrome on Linux', browser: 'Chrome', lastActive: 'Aktif sekarang', isCurrent: true }
 
-test('a device leaves the list only when the service has signed it out', async () => {
+test('without an answer only the own device is known, whatever the service has told before', async () => {
   const { replies } = fakeService({ 'GET /v1/users/me/sessions': [here, phone] })
-  await accountSecurityApi.getSessions()
+  expect(await accountSecurityApi.getSessions()).toEqual([here, phone])
   delete replies['GET /v1/users/me/sessions']
   expect(await accountSecurityApi.revokeSession('s2')).toMatchObject({ success: false, isUnanswered: true })
-  expect(await accountSecurityApi.getSessions()).toEqual([here, phone])
-  replies['DELETE /v1/users/me/sessions/s2'] = { success: true }
-  await accountSecurityApi.revokeSession('s2')
-  expect(await accountSecurityApi.getSessions()).toEqual([here])
-})
-
-test('without any answer ever the own device is known', async () => {
-  fakeService()
   expect(await accountSecurityApi.getSessions()).toMatchObject([{ id: 'sess_current', isCurrent: true }])
 })
 

@@ -2,7 +2,6 @@ import { deviceOf } from '../deviceOf'
 import { apiClient, apiPath } from '../http'
 import type { AccountSession, TwoFactorStatus } from '../records'
 import { isRecord } from '../shapes'
-import { readItem, writeItem } from '../storage'
 import { ask, isRefused, loadList, type Refused, refused } from './answers'
 
 export type TwoFactorSetup = { secret: string; otpauthUrl: string }
@@ -10,7 +9,7 @@ export type TwoFactorSetup = { secret: string; otpauthUrl: string }
 const ownPath = '/v1/users/me'
 const startedAt = new Date().toISOString()
 
-/** Of the only entry while the service has never told who is signed in. */
+/** Of the only entry while the service doesn't tell who is signed in. */
 export const ownSessionId = 'sess_current'
 
 const thisDevice = (): AccountSession => ({
@@ -23,14 +22,6 @@ const thisDevice = (): AccountSession => ({
   createdAt: startedAt,
 })
 
-function readSessions(): AccountSession[] {
-  const stored = readItem('quorvane_user_sessions')
-  return stored.length > 0 ? stored : [thisDevice()]
-}
-
-const keepSessions = (keeps: (session: AccountSession) => boolean): void =>
-  void writeItem('quorvane_user_sessions', readSessions().filter(keeps))
-
 /** An answer without backup codes is no success either. */
 async function askForCodes(path: string, data: object): Promise<{ backupCodes: string[] } | Refused> {
   const answer = await ask<{ backupCodes: string[] }>('POST', path, data)
@@ -42,21 +33,12 @@ async function askForCodes(path: string, data: object): Promise<{ backupCodes: s
 export const accountSecurityApi = {
   async getSessions(): Promise<AccountSession[]> {
     const sessions = await loadList<AccountSession>(`${ownPath}/sessions`, undefined, ['deviceName', 'browser', 'lastActive'])
-    if (sessions) writeItem('quorvane_user_sessions', sessions)
-    return sessions ?? readSessions()
+    return sessions ?? [thisDevice()]
   },
 
-  async revokeSession(id: string) {
-    const answer = await ask('DELETE', apiPath`/v1/users/me/sessions/${id}`)
-    if (!isRefused(answer)) keepSessions((session) => session.id !== id)
-    return answer
-  },
+  revokeSession: (id: string) => ask('DELETE', apiPath`/v1/users/me/sessions/${id}`),
 
-  async revokeAllOtherSessions() {
-    const answer = await ask('POST', `${ownPath}/sessions/revoke-others`, {})
-    if (!isRefused(answer)) keepSessions(({ isCurrent }) => isCurrent)
-    return answer
-  },
+  revokeAllOtherSessions: () => ask('POST', `${ownPath}/sessions/revoke-others`, {}),
 
   /** Null when the service doesn't say. */
   async getTwoFactorStatus(): Promise<TwoFactorStatus | null> {

@@ -72,6 +72,10 @@ test('who is removed or blocked is nobody’s friend from that moment on, for bo
   expect(await look()).toEqual([[1, 1], 'online', 'online'])
 
   heard.length = 0
+  for (const customStatus of ['offline', 'offline', 'online']) await ani.ask('PUT', '/v1/users/me/profile', { customStatus })
+  await expect.poll(() => heard).toEqual(Array(2).fill(['COMMUNITY_FRIENDS_CHANGED', {}])) // they are told of changes only
+
+  heard.length = 0
   for (const _ of Array(3)) await ani.ask('DELETE', `/v1/community/friends/${budi.id}`) // they are friends only once
   await write(ani, budi, 'Sampai nanti')
   await expect.poll(() => heard.map(([name]) => name)).toEqual(['COMMUNITY_FRIENDS_CHANGED', 'COMMUNITY_CHAT_MESSAGE'])
@@ -120,6 +124,15 @@ test('who becomes a friend waits for no answer to their first words any more', a
   await write(ani, budi, 'Halo, ini Ani!')
   await befriend(ani, budi)
   expect((await budi.ask('GET', '/v1/community/message-requests')).body).toEqual([])
+})
+
+test('a call by name between two people names no channel', async () => {
+  const [ani, budi] = await service.people('Ani Sebut', 'Budi Sebut')
+  const { body: message } = await write(ani, budi, '@budi_sebut halo')
+  const call = { messageId: message.id, channelId: message.channelId, channelName: 'Budi Sebut', targetUserIds: [budi.id] }
+  expect(await ani.ask('POST', '/v1/community/notifications', call)).toMatchObject({ status: 200 })
+  const told = { title: '@Ani Sebut menyebut Anda', channelName: null }
+  expect((await budi.ask('GET', '/v1/community/notifications')).body).toMatchObject([told])
 })
 
 test('a closed door is closed to calls, groups, cards and notifications too', async () => {

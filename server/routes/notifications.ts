@@ -44,9 +44,11 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
     const summary = isEncryptedText(message.content) ? given.summary : message.content
     const refused = rules.moderate(me, channel, summary)
     if (refused) return refused
-    const title = `@${fullName(me)} ${type === 'reply' ? 'membalas pesan Anda' : 'menyebut Anda'} di #${channel.name}`
+    const channelName = channel.id.startsWith('dm-') ? null : channel.name || given.channelName
+    const deed = type === 'reply' ? 'membalas pesan Anda' : 'menyebut Anda'
+    const title = `@${fullName(me)} ${deed}${channelName ? ` di #${channelName}` : ''}`
     const colonyId = channel.colonyId
-    const place = { channelName: channel.name || given.channelName, hubName: store.colonies.get(colonyId)?.name ?? given.hubName }
+    const place = { channelName, hubName: store.colonies.get(colonyId)?.name ?? given.hubName }
     const isTold = (userId: string) => store.notifications.first({ messageId: message.id, type, userId, actorId: me.id }) // by a repeat
     const hearers = new Set(conversations.hearersOf(channel, me.id))
     const targets = [...new Set(targetUserIds)]

@@ -21,6 +21,6 @@ function withoutNames({ title, actorName, channelName }: Notification): string {
 
 /** What somebody did, to be read after their name. */
 export function actionPhrase(notification: Notification, t: Translate): string {
-  const phrase = phrases.get(notification.type)
+  const phrase = notification.channelName && phrases.get(notification.type)
   return phrase ? t(phrase) : translateIfKnown(withoutNames(notification), t) || t('mengirim notifikasi')
 }

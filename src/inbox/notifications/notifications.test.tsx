@@ -101,6 +101,7 @@ describe('a list of notifications', () => {
 
 test.each([
   [{ type: 'reply' }, 'membalas pesan Anda di'],
+  [{ title: '@Bima menyebut Anda', channelName: null }, 'menyebut Anda'],
   [{ type: 'other', title: '@Bima (kantor) bertanya #umum', actorName: 'Bima (kantor)' }, 'bertanya'],
   [{ type: 'other', title: 'BIMA #Umum' }, 'mengirim notifikasi'],
   [{ type: 'other', title: 'Pasangkan akun keluarga', actorName: '', channelName: null }, 'Pasangkan akun keluarga'],

@@ -1,7 +1,6 @@
 import { complete, name } from '../fields'
 import { randomText } from '../ids'
 import { notify } from '../notify'
-import { fullName } from '../people'
 import { Refusal, unreachable } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
@@ -25,8 +24,8 @@ export function familyRoutes({ routes, store, friends, live }: Service): void {
     notify(store, live, teen.id, {
       actorId: me.id,
       colonyId: null,
-      title: 'Permintaan Pusat Keluarga',
-      summary: `${fullName(me)} ingin terhubung denganmu di Pusat Keluarga.`,
+      title: 'ingin terhubung dengan Anda di Pusat Keluarga',
+      summary: '',
     })
     return ok
   })

@@ -58,8 +58,10 @@ const texts = defineTexts({
     'Do you really want to delete the colony "{{name}}"? All its channels and messages will be deleted.',
   ],
   'Tinggalkan Colony?': ['', 'Leave the colony?'],
-  'Apakah Anda yakin ingin keluar dari colony "{{name}}"? Anda tidak akan lagi dapat melihat percakapan di colony ini kecuali diundang kembali.':
-    ['', 'Do you really want to leave the colony "{{name}}"? You will see its conversations again only when you are invited back.'],
+  'Apakah Anda yakin ingin keluar dari colony "{{name}}"? Percakapannya tidak terlihat lagi, dan peran Anda di sana hilang.': [
+    '',
+    'Do you really want to leave the colony "{{name}}"? You will no longer see its conversations, and you lose your role there.',
+  ],
   'Permintaan ini ditolak.': ['', 'This request was refused.'],
   'Colony default tidak dapat dihapus.': ['', 'The home space cannot be deleted.'],
   'Colony default tidak dapat ditinggalkan.': ['', 'The home space cannot be left.'],
@@ -162,7 +164,7 @@ const texts = defineTexts({
     ],
   'Selamat datang di {{name}}! Kami senang Anda bisa bergabung dengan komunitas kami. Silakan pilih minat dan baca aturan untuk memulai obrolan.':
     ['', 'Welcome to {{name}}! We are glad that you are here. Tell us what you are into and read the rules, then join the talk.'],
-  'Personalisasi Pengalaman Anda': ['', 'What brings you here?'],
+  'Apa yang membawa Anda ke sini?': ['', 'What brings you here?'],
   'Apa yang ingin Anda lakukan di server ini?': ['Apa yang ingin Anda lakukan di colony ini?', 'What would you like to do here?'],
   '📚 Diskusi dan belajar bersama rekan': ['', '📚 Talk and learn together'],
   '🎮 Main bareng dan obrolan santai': ['', '🎮 Play together and hang out'],

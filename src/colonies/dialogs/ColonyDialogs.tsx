@@ -53,7 +53,7 @@ export default function ColonyDialogs({ colonyModals, activeColony, colonyMember
           {...colonyModals}
           colony={colonyToLeave}
           title={t('Tinggalkan Colony?')}
-          question='Apakah Anda yakin ingin keluar dari colony "{{name}}"? Anda tidak akan lagi dapat melihat percakapan di colony ini kecuali diundang kembali.'
+          question='Apakah Anda yakin ingin keluar dari colony "{{name}}"? Percakapannya tidak terlihat lagi, dan peran Anda di sana hilang.'
           confirmLabel={t('Tinggalkan Colony')}
           onConfirm={colonyModals.handleLeaveHubConfirm}
           onClose={() => setColonyToLeave(null)}

@@ -136,7 +136,7 @@ function People({ activeColony: colony, members, invited, onInvited }: PeoplePro
       <FormProblem text={problem} />
       {userNotFound && <UserNotFound username={userNotFound} isCopied={isCopied} onCopy={copyLink} />}
       {colony?.inviteCode && <InviteLink link={inviteLinkOf(colony)} isCopied={isCopied} onCopy={copyLink} />}
-      {colony?.delivery && <p className="mt-4 text-sm text-quiet">{unsentStanding(colony, t)}</p>}
+      {colony?.delivery && <p className="mt-4 text-sm text-quiet">{`${t('Tautan Undangan Colony')}: ${unsentStanding(colony, t)}`}</p>}
     </>
   )
 }

@@ -24,7 +24,11 @@ export function EventReviewStep({ draft, voiceChannels }: EventStepProps) {
           <span className="wrap-anywhere">{isVoice ? voiceChannel?.name : draft.location}</span>
         </p>
       </Card>
-      <p className="text-center text-xs/4.5 text-quiet">{t('Anggota menemukan event ini di kalender mereka.')}</p>
+      <p className="text-center text-xs/4.5 text-quiet">
+        {isVoice
+          ? t('Siapa pun yang melihat {{channel}} menemukan event ini di kalendernya.', { channel: voiceChannel?.name ?? '' })
+          : t('Anggota menemukan event ini di kalender mereka.')}
+      </p>
     </>
   )
 }

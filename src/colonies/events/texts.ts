@@ -32,6 +32,10 @@ const texts = defineTexts({
   'Event Topic': ['Topik Event'],
   'Start Date': ['Tanggal Mulai'],
   'Start Time': ['Waktu Mulai'],
+  'Siapa pun yang melihat {{channel}} menemukan event ini di kalendernya.': [
+    '',
+    'Whoever sees {{channel}} finds this event in their calendar.',
+  ],
   'Anggota menemukan event ini di kalender mereka.': ['', 'Members find this event in their calendar.'],
   'All set. Now share your event!': ['Beres. Sekarang bagikan event Anda!'],
   'Tautan ini mengundang ke colony. Event-nya ada di sana, di daftar Event.': [

@@ -14,7 +14,7 @@ export function InterestQuestions({ questions, answers, onAnswer }: InterestQues
   const { t } = useTranslation()
   return (
     <section>
-      <h3 className="font-semibold">{t('Personalisasi Pengalaman Anda')}</h3>
+      <h3 className="font-semibold">{t('Apa yang membawa Anda ke sini?')}</h3>
       {questions.map(({ id, title, options }) => (
         <fieldset key={id} className="mt-3">
           <legend className="mb-1.5 text-sm wrap-anywhere text-soft">{title}</legend>

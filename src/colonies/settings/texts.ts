@@ -42,9 +42,10 @@ const texts = defineTexts({
   '{{name}} telah diblokir dari colony 🚫': ['', '{{name}} has been banned 🚫'],
   // ---------- Profile ----------
   'Colony harus punya nama.': ['', 'A colony needs a name.'],
-  'Customize how your colony appears in invite links and, if enabled, in Colony Discovery': [
-    'Atur tampilan colony Anda di tautan undangan dan, jika diaktifkan, di Jelajahi Colony',
+  'Customize how your colony appears in invitations and, if it is public, in Explore colonies': [
+    'Atur tampilan colony Anda di undangan dan, jika publik, di Jelajahi Colony',
   ],
+  'Tampil saat menyambut anggota baru.': ['', 'Shown when new members are greeted.'],
   "e.g. velko's colony": ['misal: colony velko'],
   Icon: ['Ikon'],
   'We recommend an image of at least 512x512.': ['Sebaiknya gambar berukuran minimal 512x512.'],
@@ -252,7 +253,7 @@ const texts = defineTexts({
   'Komposisi Blueprint Colony': ['', 'What it is made of'],
   'Saluran Teks': ['', 'Text channels'],
   'Saluran Suara': ['', 'Voice channels'],
-  'Pratinjau Saluran yang Tersemat dalam Templat:': ['', 'Channels in the template:'],
+  'Saluran untuk sinkronisasi berikutnya:': ['', 'Channels for the next sync:'],
   "Delete '{{name}}'": ["Hapus '{{name}}'"],
   'Masukkan nama colony': ['', 'Enter Colony Name'],
   Ketik: ['', 'Type'],
@@ -269,7 +270,7 @@ const texts = defineTexts({
   'Lihat Pratinjau': ['', 'See the preview'],
   Jawaban: ['', 'Answer'],
   'Tulis jawaban...': ['', 'Write an answer...'],
-  'Bantu anggota memilih saluran dan minat favorit': ['', 'Help members to find their channels'],
+  'Tanyakan minat anggota baru': ['', 'Ask newcomers what they are into'],
   'Buat pertanyaan kustom dan biarkan anggota memilih preferensinya saat pertama kali masuk. Praktis dan memberikan sambutan yang personal.':
     ['', 'Ask what they came for when they first enter. It is quick, and makes the welcome a personal one.'],
   'What do you want to do in this server?': ['Apa yang ingin Anda lakukan di colony ini?', 'What do you want to do in this colony?'],
@@ -289,7 +290,7 @@ const texts = defineTexts({
     'The welcome, the first channels, the questions and the rules.',
   ],
   'Aktifkan Onboarding Anggota': ['', 'Greet new members'],
-  'Tampilkan layar sambutan saat anggota baru bergabung.': ['', 'Show a welcome screen when somebody joins.'],
+  'Tampilkan layar sambutan sekali kepada setiap anggota.': ['', 'Show every member a welcome screen once.'],
   'Pesan Sambutan Admin': ['', 'Welcome message'],
   'Tulis sambutan ramah untuk anggota baru...': ['', 'A friendly word for newcomers...'],
   'Saluran Pembuka Default (Centang untuk ditampilkan):': ['', 'First channels (ticked ones are shown)'],

@@ -51,7 +51,7 @@ export function EventCard({ event, isInAgenda = false, onJoin, onOpenChannel, on
         )}
         {!isInAgenda && attendees.length > 0 && (
           <p className="mt-2 flex flex-wrap items-center gap-1 text-xs text-quiet">
-            <span className="mr-0.5">{t('Peserta:')}</span>
+            <span className="mr-0.5">{t('Tertarik:')}</span>
             {attendees.map(({ id, name, avatar }) => (
               <UserAvatar key={id} name={name} imageUrl={avatar} size={20} tooltipText={name} />
             ))}

@@ -70,7 +70,7 @@ export function CallLogRow({ call, places, onCallBack }: CallLogRowProps) {
 
 function CallTile({ call, resolved: { title, picture, colonyName } }: { call: CallLogEntry; resolved: ResolvedCall }) {
   const { t } = useTranslation()
-  const { icon: Icon, label, badge } = callDirection(call.type)
+  const { icon: Icon, label, badge } = callDirection(call)
   return (
     <span className="relative shrink-0">
       <UserAvatar name={colonyName ?? title} imageUrl={picture} size={40} variant={colonyName ? 'squircle' : undefined} />

@@ -33,10 +33,6 @@ export function ActiveNowPanel({ onlineFriends, onStartDM }: ActiveNowPanelProps
                   <span className="block truncate text-xs/4 text-quiet">{friend.username ? `@${friend.username}` : t('Online')}</span>
                 </span>
               </span>
-              <span className="mt-2 flex items-center gap-1.5 text-xs text-quiet">
-                <span aria-hidden className="size-1.5 shrink-0 rounded-full bg-ok" />
-                {t('Sedang aktif di workspace')}
-              </span>
             </button>
           </li>
         ))}

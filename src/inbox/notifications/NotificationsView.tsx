@@ -65,7 +65,7 @@ export function NotificationsView({ notifications, currentUserId, onMarkAllAsRea
           <EmptyState
             icon={<Icon aria-hidden strokeWidth={1.75} />}
             title={t(emptyTitle)}
-            description={t('Semua pembaruan obrolan, mention, dan undangan aktivitas akan terkumpul rapi di sini.')}
+            description={t('Sebutan dan balasan untuk Anda terkumpul di sini.')}
           />
         </EmptyList>
       )}

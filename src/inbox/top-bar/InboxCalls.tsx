@@ -71,7 +71,7 @@ function InboxCallLogItem({ call, onCallBack }: InboxCallLogItemProps) {
   const { t } = useTranslation()
   const { channels } = useWhereabouts()
   const { type, peerName, peerAvatar, duration, timestamp } = call
-  const { icon: Icon, label, badge } = callDirection(type)
+  const { icon: Icon, label, badge } = callDirection(call)
   return (
     <li className="flex lazy-13 items-center gap-3 rounded-lg p-2 hover:bg-hover">
       <span className="relative shrink-0">

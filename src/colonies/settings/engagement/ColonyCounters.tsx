@@ -42,7 +42,7 @@ export function ColonyCounters({ colonyId, channelCount, memberCount }: ColonyCo
       }
     >
       {stats === null ? (
-        <FormProblem text={t('Layanan tidak menjawab. Periksa koneksi Anda, lalu coba lagi.')} />
+        <FormProblem text={t('Layanan tidak menjawab. Periksa koneksi Anda, lalu coba lagi.')} isPlain />
       ) : (
         <dl className="grid grid-cols-2 gap-2.5 sm:grid-cols-4">
           <Counter icon={MessageSquare} label={t('Pesan')} count={stats?.totalMessages} />

@@ -68,7 +68,7 @@ export function OnboardingEditor({
     >
       <SwitchRow
         label={<strong className="font-semibold">{t('Aktifkan Onboarding Anggota')}</strong>}
-        hint={t('Tampilkan layar sambutan saat anggota baru bergabung.')}
+        hint={t('Tampilkan layar sambutan sekali kepada setiap anggota.')}
         checked={enabled}
         onChange={(isEnabled) => onChange({ enabled: isEnabled })}
       />

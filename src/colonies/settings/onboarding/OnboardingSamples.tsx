@@ -20,7 +20,7 @@ export function OnboardingSamples({ colony, onboarding, channels, onToggleChanne
   return (
     <div className="divide-y divide-line">
       <Sample
-        title={t('Bantu anggota memilih saluran dan minat favorit')}
+        title={t('Tanyakan minat anggota baru')}
         text={t(
           'Buat pertanyaan kustom dan biarkan anggota memilih preferensinya saat pertama kali masuk. Praktis dan memberikan sambutan yang personal.',
         )}

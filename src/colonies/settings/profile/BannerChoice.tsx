@@ -8,7 +8,7 @@ export function BannerChoice({ color, onChange }: { color?: string; onChange(col
   const { t } = useTranslation()
   const chosen = bannerOf(color)
   return (
-    <SettingsGroup title={t('Banner')}>
+    <SettingsGroup title={t('Banner')} hint={t('Tampil saat menyambut anggota baru.')}>
       <div className="grid grid-cols-5 gap-2.5">
         {colonyBannerPresets.map((banner) => (
           <button

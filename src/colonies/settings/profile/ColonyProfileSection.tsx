@@ -56,7 +56,7 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
     <fieldset disabled={!mayEdit} className="flex min-w-0 flex-col gap-8 lg:flex-row lg:flex-wrap lg:items-start">
       <div className="min-w-0 flex-1 space-y-5 lg:max-w-2xl lg:basis-64">
         <p className="text-sm text-pretty text-quiet">
-          {t('Customize how your colony appears in invite links and, if enabled, in Colony Discovery')}
+          {t('Customize how your colony appears in invitations and, if it is public, in Explore colonies')}
         </p>
         <SettingsGroup title={<label htmlFor={`${fieldId}-name`}>{t('Name')}</label>}>
           <Input

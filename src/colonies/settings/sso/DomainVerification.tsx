@@ -9,15 +9,13 @@ import { CopyButton } from '@/ui/CopyButton'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '../texts'
-import { sampleDomain } from './ssoFields'
 
 /** The record that proves whose the domains are, and for each the question to the service whether it stands there. */
 export function DomainVerification({ colony, domains }: { colony: Colony; domains: string[] }) {
   const { t } = useTranslation()
   const { verifiedDomains, domainVerificationToken: token = '' } = colony
-  const listed = domains.length > 0 ? domains : [sampleDomain]
   const isVerified = (domain: string) => hasDomain(verifiedDomains, domain)
-  const areAllVerified = listed.every(isVerified)
+  const areAllVerified = domains.every(isVerified)
 
   return (
     <section className="rounded-xl border border-line bg-card p-4">
@@ -50,7 +48,7 @@ export function DomainVerification({ colony, domains }: { colony: Colony; domain
         </dd>
       </dl>
       <ul className="mt-3 border-t border-line pt-1">
-        {listed.map((domain) => (
+        {domains.map((domain) => (
           <DomainRow key={domain} colonyId={colony.id} domain={domain} isVerified={isVerified(domain)} />
         ))}
       </ul>

@@ -67,7 +67,7 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
         drafts={drafts}
         onChange={(allowedEmailDomains) => change({ allowedEmailDomains })}
       />
-      <DomainVerification colony={colony} domains={values.allowedEmailDomains} />
+      {values.allowedEmailDomains.length > 0 && <DomainVerification colony={colony} domains={values.allowedEmailDomains} />}
       <SettingsGroup>
         <FormSelect
           label={t('Saluran Onboarding Karyawan Pertama Kali')}

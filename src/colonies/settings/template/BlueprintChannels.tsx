@@ -27,8 +27,8 @@ export function BlueprintChannels({ channels }: { channels: Channel[] }) {
           </div>
         ))}
       </dl>
-      <p className="mt-4 text-xs font-semibold text-quiet">{t('Pratinjau Saluran yang Tersemat dalam Templat:')}</p>
-      <ScrollingText label={t('Pratinjau Saluran yang Tersemat dalam Templat:')} className="mt-1.5 max-h-56">
+      <p className="mt-4 text-xs font-semibold text-quiet">{t('Saluran untuk sinkronisasi berikutnya:')}</p>
+      <ScrollingText label={t('Saluran untuk sinkronisasi berikutnya:')} className="mt-1.5 max-h-56">
         <ul>
           {channels.map(({ id, name, type, categoryName, category }) => {
             const Icon = channelIcons[type ?? 'text']

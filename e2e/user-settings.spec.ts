@@ -124,6 +124,13 @@ test('one choice says who may write, on whichever page it is made', async ({ arr
   await expect(choice).not.toBeChecked()
   await choice.click()
   await expect.poll(stored).toEqual([true, true])
+
+  await page.route('**/users/me/settings', (route) => route.abort())
+  await choice.click()
+  await expect(dialog.getByTitle('Belum terkirim')).toBeVisible()
+  await page.unroute('**/users/me/settings')
+  await expect(dialog.getByTitle('Belum terkirim')).toBeHidden()
+  expect(await stored()).toEqual([false, false])
 })
 
 test('the profile editor opens above the settings, which are still there when it closes', async ({ arrive }) => {

@@ -65,7 +65,7 @@ function DeleteDialog({ onClose }: { onClose(): void }) {
       icon={<TriangleAlert aria-hidden className="size-5 shrink-0 text-danger-text" />}
       title={t('Hapus Akun Secara Permanen?')}
       description={t(
-        'Ini tidak dapat dibatalkan. Pesan dan profil Anda akan dihapus. Nama Anda di log colony, kartu di papan colony, dan judul utas yang sudah dijawab tetap ada. Colony milik Anda beralih ke administratornya, lalu moderatornya, atau ke anggota pertamanya; colony tanpa anggota lain ikut dihapus.',
+        'Ini tidak dapat dibatalkan. Pesan, acara, dan profil Anda akan dihapus. Nama Anda di log colony, kartu di papan colony, dan judul utas yang sudah dijawab tetap ada. Colony milik Anda beralih ke administratornya, lalu moderatornya, atau ke anggota pertamanya; colony tanpa anggota lain ikut dihapus.',
       )}
       confirmLabel={t('Hapus Akun Permanen')}
       isLoading={deleting.isRunning}

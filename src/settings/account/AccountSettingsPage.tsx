@@ -30,9 +30,7 @@ export default function AccountSettingsPage({ onNavigateSection }: PageProps) {
       <SettingsSection id="account-family" title={t('Family Center')}>
         <LeadRow
           label={t('Set up Family Center')}
-          hint={t(
-            "Stay informed about your teen's experience on Quorvane. See their activity, manage key safety settings, and start better conversations together.",
-          )}
+          hint={t('Akun keluarga belum dapat dihubungkan.')}
           state={familyCount > 0 && t('{{count}} terkirim', { count: familyCount })}
           onClick={() => onNavigateSection('account-family')}
         />

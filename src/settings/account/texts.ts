@@ -59,8 +59,7 @@ const texts = defineTexts({
   Suspended: ['Ditangguhkan'],
 
   'Set up Family Center': ['Atur Pusat Keluarga'],
-  "Stay informed about your teen's experience on Quorvane. See their activity, manage key safety settings, and start better conversations together.":
-    ['Ikuti pengalaman anak remaja Anda di Quorvane. Lihat aktivitasnya, atur keamanannya, dan mulai percakapan yang lebih baik.'],
+  'Akun keluarga belum dapat dihubungkan.': ['', 'Family accounts can’t be connected yet.'],
   '{{count}} terkirim': ['', '{{count}} sent'],
 
   'Disable your account': ['Nonaktifkan akun'],
@@ -76,10 +75,10 @@ const texts = defineTexts({
   'Permanently close your account.': ['Tutup akun Anda secara permanen.'],
   'Delete Account': ['Hapus Akun'],
   'Hapus Akun Secara Permanen?': ['', 'Delete your account for good?'],
-  'Ini tidak dapat dibatalkan. Pesan dan profil Anda akan dihapus. Nama Anda di log colony, kartu di papan colony, dan judul utas yang sudah dijawab tetap ada. Colony milik Anda beralih ke administratornya, lalu moderatornya, atau ke anggota pertamanya; colony tanpa anggota lain ikut dihapus.':
+  'Ini tidak dapat dibatalkan. Pesan, acara, dan profil Anda akan dihapus. Nama Anda di log colony, kartu di papan colony, dan judul utas yang sudah dijawab tetap ada. Colony milik Anda beralih ke administratornya, lalu moderatornya, atau ke anggota pertamanya; colony tanpa anggota lain ikut dihapus.':
     [
       '',
-      'This can’t be undone. Your messages and your profile will be deleted. Your name in colony logs, cards on colony boards and titles of answered threads stay. Your colonies pass to their first administrator, else to their first moderator, else to their first member; those without other members are deleted too.',
+      'This can’t be undone. Your messages, events and profile will be deleted. Your name in colony logs, cards on colony boards and titles of answered threads stay. Your colonies pass to their first administrator, else to their first moderator, else to their first member; those without other members are deleted too.',
     ],
   'Konfirmasi Password Akun': ['', 'Account password'],
   'Hapus Akun Permanen': ['', 'Delete account for good'],

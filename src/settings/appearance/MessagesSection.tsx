@@ -15,7 +15,7 @@ import { useTranslation } from './texts'
 type Rows = SwitchSetting<AllUserSettings['appearance']>[]
 
 const media: Rows = [
-  { key: 'showMediaFromLinks', label: 'When posted as links to chat' },
+  { key: 'showMediaFromLinks', label: 'GIFs' },
   { key: 'showMediaUploaded', label: 'When uploaded directly to Quorvane' },
 ]
 const embeds: Rows = [
@@ -24,11 +24,7 @@ const embeds: Rows = [
 ]
 const people: Rows = [
   { key: 'openThreadsSplitView', label: 'Open threads in split view', hint: keptHint },
-  {
-    key: 'showUserAvatars',
-    label: 'Show user avatars',
-    hint: 'To hide avatars, go to Accessibility and select Compact under Chat Message Display.',
-  },
+  { key: 'showUserAvatars', label: 'Show user avatars' },
 ]
 
 type MessagesSectionProps = { appearance: SettingsOf<'appearance'>; onNavigateSection: PageProps['onNavigateSection'] }

@@ -24,7 +24,7 @@ const texts = defineTexts({
   'Exit Preview': ['Selesai Mencoba'],
 
   'Show images, videos, and lolcats...': ['Tampilkan gambar, video, dan meme kucing...'],
-  'When posted as links to chat': ['Saat dikirim sebagai tautan'],
+  GIFs: ['GIF'],
   'When uploaded directly to Quorvane': ['Saat diunggah langsung ke Quorvane'],
   'Show embeds and link previews': ['Tampilkan sematan dan pratinjau tautan'],
   'Show emoji reactions': ['Tampilkan reaksi emoji'],
@@ -34,9 +34,6 @@ const texts = defineTexts({
   'Di colony yang saya moderasi': ['', 'In colonies I moderate'],
   'Open threads in split view': ['Buka thread berdampingan'],
   'Show user avatars': ['Tampilkan avatar pengguna'],
-  'To hide avatars, go to Accessibility and select Compact under Chat Message Display.': [
-    'Untuk menyembunyikan avatar, buka Aksesibilitas dan pilih Ringkas di Tampilan Pesan.',
-  ],
   'Tampilkan colony Favorit': ['', 'Show Favorites colony'],
   'Adjust the visual density of chat messages and UI': ['Atur kepadatan pesan dan tampilan'],
 

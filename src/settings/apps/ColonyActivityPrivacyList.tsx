@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { realColonies } from '@/core/realColonies'
-import type { Colony } from '@/core/records'
+import type { Colony, Unsent } from '@/core/records'
 import { sharesActivity } from '@/core/sharesActivity'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
+import { UnsentMark } from '@/ui/lists/UnsentMark'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { SearchInput } from '@/ui/SearchInput'
 import { Switch } from '@/ui/Switch'
@@ -42,7 +43,13 @@ export function ColonyActivityPrivacyList() {
   const found = colonies.filter(({ name }) => name.toLowerCase().includes(words)).toSorted(orders[order])
   const rest = found.slice(shownAtFirst)
   const renderRow = (colony: Colony) => (
-    <ColonyRow key={colony.id} colony={colony} isShared={isShared(colony)} onChange={(isOn) => choose([colony], isOn)} />
+    <ColonyRow
+      key={colony.id}
+      colony={colony}
+      isShared={isShared(colony)}
+      delivery={sharing.deliveryOf('colonies', colony.id)}
+      onChange={(isOn) => choose([colony], isOn)}
+    />
   )
   const restNames = rest.slice(0, 3).map(({ name }) => name)
 
@@ -104,9 +111,9 @@ export function ColonyActivityPrivacyList() {
   )
 }
 
-type ColonyRowProps = { colony: Colony; isShared: boolean; onChange(isShared: boolean): void }
+type ColonyRowProps = Pick<Unsent, 'delivery'> & { colony: Colony; isShared: boolean; onChange(isShared: boolean): void }
 
-function ColonyRow({ colony, isShared, onChange }: ColonyRowProps) {
+function ColonyRow({ colony, isShared, delivery, onChange }: ColonyRowProps) {
   const { t } = useTranslation()
   return (
     <li className="flex items-center gap-3 py-2">
@@ -117,6 +124,7 @@ function ColonyRow({ colony, isShared, onChange }: ColonyRowProps) {
         <p className="truncate text-sm">{colony.name}</p>
         <p className="text-xs/4.5 text-quiet">{t('{{count}} anggota', { count: showNumber(memberCountOf(colony), t) })}</p>
       </div>
+      <UnsentMark delivery={delivery} />
       <Switch aria-label={colony.name} checked={isShared} onCheckedChange={onChange} />
     </li>
   )

@@ -50,14 +50,14 @@ const requestSources = [
   {
     source: 'serverMembers',
     label: 'Anggota colony',
-    hint: 'Anggota hanya dapat mengirim permintaan dari colony tempat Anda mengizinkan pesan langsung.',
+    hint: 'Hanya selama Anda mengizinkan pesan langsung.',
   },
 ] as const
 
 export default function MessagingPermissionsPage({ onNavigateSection }: PageProps) {
   const { t } = useTranslation()
   const permissions = useSettingsGroup('permissions')
-  const { values, change, changeIn, problemOf } = permissions
+  const { values, change, changeIn, problemOf, deliveryOf } = permissions
   const messagesFromMembers = useMessagesFromMembers()
   const allowed = { ...defaultUserSettings.permissions.allowFriendRequestsFrom, ...values.allowFriendRequestsFrom }
 
@@ -125,6 +125,7 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
           checked={values.enableMessageRequests}
           onChange={(enableMessageRequests) => change({ enableMessageRequests })}
           problem={problemOf('enableMessageRequests')}
+          delivery={deliveryOf('enableMessageRequests')}
         />
       </SettingsSection>
 
@@ -141,6 +142,7 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
               hint={'hint' in row && t(row.hint)}
               checked={allowed[source]}
               onChange={(isAllowed) => changeIn('allowFriendRequestsFrom', { [source]: isAllowed })}
+              delivery={deliveryOf('allowFriendRequestsFrom', source)}
             />
           ))}
           <FormProblem isPlain text={problemOf('allowFriendRequestsFrom')} />

@@ -61,10 +61,7 @@ const texts = defineTexts({
   'Selama ini menyala, dua sakelar di bawah tidak menahan siapa pun.': ['', 'While this is on, the two switches below hold nobody back.'],
   'Friend of friends': ['Teman dari teman'],
   'Anggota colony': ['', 'Colony members'],
-  'Anggota hanya dapat mengirim permintaan dari colony tempat Anda mengizinkan pesan langsung.': [
-    '',
-    'Colony members can only send you friend requests from colonies where you also allow Direct Messages.',
-  ],
+  'Hanya selama Anda mengizinkan pesan langsung.': ['', 'Only while you allow direct messages.'],
   'Show personalized messages': ['Tampilkan pesan pengantar'],
 
   'Messaging in Connected Games': ['Pesan di Gim Terhubung'],

@@ -12,5 +12,6 @@ export function useMessagesFromMembers() {
       void settingsApi.updateSettings({ privacy: choice, permissions: choice })
     },
     problem: permissions.problemOf('allowDmsFromServerMembers'),
+    delivery: permissions.deliveryOf('allowDmsFromServerMembers'),
   }
 }

@@ -24,7 +24,7 @@ export function SoundsSection({ choices, onNavigateSection }: PageProps & { choi
       <RelatedSettings>
         <LeadRow
           label={t('Notifications')}
-          hint={t('Enable/disable sounds for new messages and incoming calls.')}
+          hint={t('Enable/disable sounds for new messages.')}
           onClick={() => onNavigateSection('notifications-sounds')}
         />
       </RelatedSettings>

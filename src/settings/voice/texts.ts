@@ -97,7 +97,7 @@ const texts = defineTexts({
   'Stream Stopped': ['Streaming Berhenti'],
   'Activity Launch': ['Aktivitas Dimulai'],
   'Activity End': ['Aktivitas Berakhir'],
-  'Enable/disable sounds for new messages and incoming calls.': ['Atur suara untuk pesan baru dan panggilan masuk.'],
+  'Enable/disable sounds for new messages.': ['Atur suara untuk pesan baru.'],
 
   'Soundboard Volume': ['Volume Papan Suara'],
   'Control how loud sounds are for you personally.': ['Atur seberapa keras suara ini terdengar bagi Anda.'],

@@ -1,21 +1,26 @@
 import { useId } from 'react'
+import type { Delivery } from '@/core/records'
+import { UnsentMark } from '../lists/UnsentMark'
 import { Switch } from '../Switch'
 import { describedBy, SettingRow, type SettingRowProps } from './SettingRow'
 
-type SwitchRowProps = SettingRowProps & { checked: boolean; disabled?: boolean; onChange(checked: boolean): void }
+type SwitchRowProps = SettingRowProps & {
+  checked: boolean
+  disabled?: boolean
+  delivery?: Delivery | undefined
+  onChange(checked: boolean): void
+}
 
-export function SwitchRow({ checked, disabled, onChange, ...row }: SwitchRowProps) {
+export function SwitchRow({ checked, disabled, delivery, onChange, ...row }: SwitchRowProps) {
   const id = useId()
   return (
     <SettingRow {...row} id={id}>
-      <Switch
-        id={id}
-        checked={checked}
-        disabled={disabled}
-        onCheckedChange={onChange}
-        aria-describedby={describedBy(id, row)}
-        className="mt-px"
-      />
+      <span className="relative mt-px flex shrink-0">
+        <span className="absolute inset-y-0 right-full mr-1.5 flex items-center text-quiet">
+          <UnsentMark delivery={delivery} />
+        </span>
+        <Switch id={id} checked={checked} disabled={disabled} onCheckedChange={onChange} aria-describedby={describedBy(id, row)} />
+      </span>
     </SettingRow>
   )
 }

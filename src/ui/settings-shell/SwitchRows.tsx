@@ -1,4 +1,5 @@
 import type { KnownText } from '@/core/KnownText'
+import type { Delivery } from '@/core/records'
 import { useTranslation } from '../texts'
 import { SwitchRow } from './SwitchRow'
 
@@ -7,6 +8,7 @@ export type Settings<T> = {
   values: T
   change(changes: Partial<T>): void
   problemOf?(key: keyof T): string
+  deliveryOf?(key: keyof T): Delivery | undefined
 }
 
 type FlagOf<T> = { [K in keyof T]-?: T[K] extends boolean ? K : never }[keyof T] & string
@@ -26,6 +28,7 @@ export function SwitchRows<T extends object>({ settings, rows }: SwitchRowsProps
       checked={Boolean(settings.values[key])}
       onChange={(isOn) => settings.change({ [key]: isOn } as Partial<T>)}
       problem={settings.problemOf?.(key)}
+      delivery={settings.deliveryOf?.(key)}
     />
   ))
 }

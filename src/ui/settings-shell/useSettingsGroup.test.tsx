@@ -89,7 +89,10 @@ test('of a setting that is a record only the pressed key changes, also when anot
   replies[`PUT ${path}`] = (body: unknown) => body
   act(() => result.current.changeIn('allowFriendRequestsFrom', { serverMembers: false }))
   expect(result.current.values.allowFriendRequestsFrom).toEqual({ ...answers, serverMembers: false })
+  const deliveries = () => Object.keys(answers).map((entry) => result.current.deliveryOf('allowFriendRequestsFrom', entry))
+  expect(deliveries()).toEqual([undefined, undefined, 'waiting'])
   const now = { everyone: false, friendsOfFriends: true, serverMembers: false }
   await waitFor(() => expect(sent.at(-1)?.body).toEqual({ permissions: { allowFriendRequestsFrom: now } }))
   await waitFor(() => expect(result.current.values.allowFriendRequestsFrom).toEqual(now))
+  expect(deliveries()).toEqual([undefined, undefined, undefined])
 })

@@ -1,5 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react'
 import { settingsShelf } from '@/core/outbox/settingsShelf'
+import type { Delivery } from '@/core/records'
 import { refused } from '@/core/services/answers'
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { forgetRefusedSettings, settingsApi } from '@/core/services/settingsApi'
@@ -31,6 +32,11 @@ export function useSettingsGroup<N extends SettingsGroupName>(group: N) {
     changeIn<F extends keyof AllUserSettings[N] & string>(field: F, keys: Partial<AllUserSettings[N][F]>): void {
       const part: SettingsPart = [group, field, keys]
       void settingsApi.updateSettings(withPart(readSettings(), part), part)
+    },
+    /** Whether the last change of this setting waits for the service; of a setting that is a record, of the `entry`. */
+    deliveryOf(key: keyof AllUserSettings[N], entry?: string): Delivery | undefined {
+      const isMeant = ({ change, part }: (typeof unsent)[number]) => key in (change[group] ?? {}) && (!entry || !part || entry in part[2])
+      return unsent.findLast(isMeant)?.delivery
     },
     /** Why the last change of this setting was put back; empty when it holds. */
     problemOf(key: keyof AllUserSettings[N]): string {

@@ -171,7 +171,6 @@ const texts = defineTexts({
   '🎮 Main bareng dan ngobrol santai': ['', '🎮 Play together and hang out'],
   '🔔 Mendapatkan pengumuman dan berita terbaru': ['', '🔔 Get the latest news'],
   'Saluran yang Siap Digunakan:': ['', 'Good channels to begin with'],
-  'Saluran umum': ['', 'Open to everybody'],
   'Peraturan Komunitas Colony': ['', 'Rules'],
   'Bersikap sopan dan saling menghargai sesama anggota.': ['', 'Be polite and respect each other.'],
   'Dilarang melakukan spam, phishing, atau promosi tanpa izin admin.': [

@@ -18,7 +18,7 @@ export function StartingChannels({ channels }: { channels: Channel[] }) {
               </span>
               <div className="min-w-0">
                 <p className="truncate text-sm font-medium">{name}</p>
-                <p className="truncate text-xs text-quiet">{description || t('Saluran umum')}</p>
+                {description && <p className="truncate text-xs text-quiet">{description}</p>}
               </div>
             </li>
           )

@@ -27,7 +27,7 @@ export function InviteFriendsDialog({ colony, isOpen, onClose, ...link }: Invite
           <DialogTitle className="wrap-anywhere">{t('Undang teman ke colony {{name}}', { name: colony?.name ?? 'Server' })}</DialogTitle>
         </DialogHeader>
         <People colonyId={colony?.id ?? ''} sent={sent} onSent={(id) => setSent((ids) => [...ids, id])} />
-        <ShareLink {...link} terms={terms} onChangeTerms={setTerms} />
+        {link.code && <ShareLink {...link} terms={terms} onChangeTerms={setTerms} />}
       </DialogContent>
     </Dialog>
   )

@@ -33,6 +33,7 @@ export type ChannelHeaderProps = {
   isPinnedPopoverOpen: boolean
   setIsPinnedPopoverOpen(isOpen: boolean): void
   pinnedMessages: PinnedProps['pinnedMessages']
+  arePinsKnown: boolean
   onJumpToMessage(messageId: string): void
   onTogglePin(messageId: string): void
   /** The way to the channel's threads. */
@@ -77,6 +78,7 @@ export function ChannelHeader({
         isOpen={props.isPinnedPopoverOpen}
         onOpenChange={props.setIsPinnedPopoverOpen}
         pinnedMessages={props.pinnedMessages}
+        arePinsKnown={props.arePinsKnown}
         onJumpToMessage={props.onJumpToMessage}
         onTogglePin={may('pin', channel) ? props.onTogglePin : undefined}
       />

@@ -11,12 +11,14 @@ type PinnedMessagesPopoverProps = {
   isOpen: boolean
   onOpenChange(isOpen: boolean): void
   pinnedMessages: Message[]
+  arePinsKnown: boolean
   onJumpToMessage(messageId: string): void
   /** Missing for whoever may not pin here. */
   onTogglePin?: ((messageId: string) => void) | undefined
 }
 
-export function PinnedMessagesPopover({ isOpen, onOpenChange, pinnedMessages, onJumpToMessage, onTogglePin }: PinnedMessagesPopoverProps) {
+export function PinnedMessagesPopover({ isOpen, onOpenChange, pinnedMessages, ...props }: PinnedMessagesPopoverProps) {
+  const { arePinsKnown, onJumpToMessage, onTogglePin } = props
   const { t } = useTranslation()
   const count = pinnedMessages.length
   const jump = (messageId: string) => {
@@ -50,7 +52,7 @@ export function PinnedMessagesPopover({ isOpen, onOpenChange, pinnedMessages, on
           {count > 0 && <Badge variant="secondary">{`${count} ${t('tersemat')}`}</Badge>}
         </header>
         {count === 0 ? (
-          <NothingPinned />
+          arePinsKnown && <NothingPinned />
         ) : (
           <ul className="min-h-0 flex-auto overflow-y-auto p-2">
             {pinnedMessages.map((message) => (

@@ -90,6 +90,10 @@ test('the list follows what is pinned in the open channel, and drops an answer f
   const shown = () => result.current.pinnedMessages.map(({ id, pinnedBy }) => [id, pinnedBy])
   await waitFor(() => expect(shown()).toHaveLength(2))
   await act(async () => answerFirst([pin('late')]))
+  rerender({ id: 'ch_2' }) // it doesn't answer
+  expect(result.current).toMatchObject({ pinnedMessages: [], arePinsKnown: false })
+  rerender({ id: 'ch_1' })
+  await waitFor(() => expect(result.current).toMatchObject({ pinnedMessages: [{}, {}], arePinsKnown: true }))
 
   const tell = (name: 'COMMUNITY_MESSAGE_PINNED' | 'COMMUNITY_MESSAGE_UNPINNED', message: Message) =>
     act(async () =>

@@ -55,13 +55,16 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
   const [isPinnedPopoverOpen, setIsPinnedPopoverOpen] = useState(false)
   const [isNotificationDropdownOpen, setIsNotificationDropdownOpen] = useState(false)
   const [pinnedMessages, setPinnedMessages] = useState<Message[]>([])
+  const [pinsAnswer, setPinsAnswer] = useState({ channelId: '', hasCome: false })
   const [setting, setChannelNotification] = useState(() => settingOf(''))
   // Until the answer for this channel is there, the state still holds the previous one's.
   const channelNotification = setting.channelId === channelId ? setting : settingOf(channelId)
 
   const onPinsChange = useLoad(occasionOf(storedId, reconnections), async (isCurrent) => {
     const pinned = await messagesApi.getPinnedMessages(channelId)
-    if (isCurrent()) setPinnedMessages(pinned)
+    if (!isCurrent()) return
+    setPinnedMessages(pinned ?? noMessages)
+    setPinsAnswer({ channelId, hasCome: pinned !== null })
   })
   // What is chosen here is newer than the answers to it.
   const choicesOnTheirWay = useRef(0)
@@ -117,7 +120,8 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
   return {
     isPinnedPopoverOpen,
     setIsPinnedPopoverOpen,
-    pinnedMessages: storedId ? pinnedMessages : noMessages,
+    pinnedMessages: storedId && pinsAnswer.channelId === storedId ? pinnedMessages : noMessages,
+    arePinsKnown: !storedId || (pinsAnswer.channelId === storedId && pinsAnswer.hasCome),
     setPinnedMessages: changePins,
     isNotificationDropdownOpen,
     setIsNotificationDropdownOpen,

@@ -26,7 +26,7 @@ export function MemberList({ displayMembers, roles, onInviteClick, onStartDM }: 
   const may = useOwnRights()
   return (
     <aside className="flex h-full min-h-0 flex-col" aria-label={t('Anggota Colony')}>
-      <PanelHead title={t('Anggota Colony')} count={displayMembers.length}>
+      <PanelHead title={t('Anggota Colony')} count={may.isAwaited ? undefined : displayMembers.length}>
         {onInviteClick && may('invite') && <IconButton icon={UserPlus} label={t('Undang Anggota')} onClick={onInviteClick} />}
       </PanelHead>
       {displayMembers.length === 0 && <EmptyState compact icon={<Users aria-hidden />} title={t('Belum ada anggota')} />}
@@ -36,7 +36,7 @@ export function MemberList({ displayMembers, roles, onInviteClick, onStartDM }: 
             <section key={title}>
               <h3 className="mt-1.5 flex h-7 items-center justify-between px-2 text-xs font-semibold text-quiet">
                 <span>{t(title)}</span>
-                <span className="tabular-nums">{members.length}</span>
+                {!may.isAwaited && <span className="tabular-nums">{members.length}</span>}
               </h3>
               <ul>
                 {members.map((member) => (

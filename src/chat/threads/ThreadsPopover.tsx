@@ -58,7 +58,9 @@ export function ThreadsPopover(threads: Threads) {
           )}
         </header>
         {shown.length === 0 ? (
-          <NoThreads isSearch={query !== ''} onCreate={openCreateThread && (() => openCreateThread())} />
+          (threads.areThreadsLoaded || channelThreads.length > 0) && (
+            <NoThreads isSearch={query !== ''} onCreate={openCreateThread && (() => openCreateThread())} />
+          )
         ) : (
           <ul className="min-h-0 flex-1 overflow-y-auto p-2">
             {shown.map((thread) => (

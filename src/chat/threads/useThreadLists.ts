@@ -29,6 +29,7 @@ export function useThreadLists(channelId: string, forumIds: string[], looks: num
   const load = async (id: string, isCurrent = () => true) => {
     const before = threadShelf(id).read()
     const threads = await threadsApi.getThreads(id)
+    if (!threads) return
     const ids = new Set(threads.map((thread) => thread.id))
     const gone = before.filter((thread) => !thread.delivery && !ids.has(thread.id))
     if (gone.length > 0) void loadGoneThreads().then(({ loseThread }) => gone.forEach(loseThread))

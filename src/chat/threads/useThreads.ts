@@ -129,7 +129,7 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     texts,
     threadsMap,
     channelThreads,
-    areThreadsLoaded: threadsMap[channelId] !== undefined,
+    areThreadsLoaded: threadsMap[channelId] !== undefined || activeChannel?.delivery !== undefined,
     activeThread,
     setActiveThread,
     /** Also one of which this page hasn't heard. */

@@ -89,7 +89,7 @@ test('without an answer reactions, votes and pins stay on this device', async ()
   expect(messagesOf('c')).toMatchObject([{ poll: voted, attachments: [{ pollData: voted }] }])
 
   expect(await messagesApi.togglePinMessage('m', 'c')).toMatchObject({ isPinned: true, pinnedBy: 'You' })
-  expect(ids(await messagesApi.getPinnedMessages('c'))).toEqual(['m'])
+  expect(ids((await messagesApi.getPinnedMessages('c')) ?? [])).toEqual(['m'])
   expect(await messagesApi.togglePinMessage('m', 'c')).toMatchObject({ isPinned: false, pinnedAt: null, pinnedBy: null })
 })
 

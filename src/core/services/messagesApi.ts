@@ -90,9 +90,11 @@ export const messagesApi = {
     return { id: messageId, channelId: message?.channelId ?? channelId, poll: message && pollOf(message) }
   },
 
-  async getPinnedMessages(channelId: string): Promise<Message[]> {
+  /** Null when no list came and none is known here. */
+  async getPinnedMessages(channelId: string): Promise<Message[] | null> {
     const pinned = await loadList<Message>(apiPath`/v1/colony/channels/${channelId}/pins`, {}, neededOfMessage)
-    return pinned ?? messagesOf(channelId).filter(({ isPinned }) => isPinned)
+    const known = messagesOf(channelId).filter(({ isPinned }) => isPinned)
+    return pinned ?? (known.length > 0 ? known : null)
   },
 
   /** `isPinned` of the answer tells what the message is now. */

@@ -146,7 +146,7 @@ test('a new thread stands once in the list, also when its answer was lost', asyn
   delete replies[`POST ${threads}`]
   const { id: clientId } = await threadsApi.createThread('forum', { name: 'Lagi', initialMessage: 'Halo' })
   replies[`GET ${threads}`] = [{ ...thread, id: 't2', clientId, name: 'Lagi' }, thread]
-  expect((await threadsApi.getThreads('forum')).map(({ id }) => id)).toEqual(['t2', 't1'])
+  expect((await threadsApi.getThreads('forum'))?.map(({ id }) => id)).toEqual(['t2', 't1'])
   expect(await written('t2')).toEqual(['Halo'])
 })
 
@@ -156,7 +156,7 @@ test('a refused thread leaves nothing behind, a refused answer stays marked', as
     success: false,
     message: 'Tidak boleh.',
   })
-  expect(await threadsApi.getThreads('forum')).toEqual([])
+  expect(await threadsApi.getThreads('forum')).toBeNull() // nor has a list come
   expect(Object.keys(localStorage).filter((key) => key.startsWith('quorvane_thread_msgs'))).toEqual([])
 
   expect(await threadsApi.sendThreadMessage('t1', 'forum', { content: 'Soto' })).toMatchObject({ success: false })
@@ -179,7 +179,7 @@ test('what somebody deletes in a thread during an outage is gone at once, and th
   const reply = (id: string) => ({ id, threadId: 't8', senderId: 'ayu', senderName: 'Ayu', content: id, createdAt: thread.createdAt })
   const lists = { [`GET ${threads}`]: [kept, gone], 'GET /v1/colony/threads/t8/messages': [reply('soto'), reply('rendang')] }
   const { sent, replies } = fakeService({ ...lists, '*': refuse(403) })
-  const shown = async () => [(await threadsApi.getThreads('forum')).map(({ id, messageCount }) => [id, messageCount]), await written('t8')]
+  const shown = async () => [(await threadsApi.getThreads('forum'))?.map(({ id, messageCount }) => [id, messageCount]), await written('t8')]
   const before = await shown()
   const remove = async () => [
     await threadChangesApi.deleteThread('forum', 't9'),
@@ -192,7 +192,7 @@ test('what somebody deletes in a thread during an outage is gone at once, and th
   expect(await remove()).toMatchObject([{ success: true }, { success: true }])
   await vi.advanceTimersByTimeAsync(61_000) // late answers are no longer the reason
   expect((await shown())[1]).toEqual(['rendang'])
-  expect((await threadsApi.getThreads('forum')).map(({ id }) => id)).toEqual(['t8'])
+  expect((await threadsApi.getThreads('forum'))?.map(({ id }) => id)).toEqual(['t8'])
   sent.length = 0
   replies['*'] = {}
   sendAllWaiting()

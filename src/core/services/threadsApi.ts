@@ -38,7 +38,8 @@ function forgetThread(channelId: string, threadId: string): void {
 const questions: { channelId: string; before: Thread[] }[] = []
 
 export const threadsApi = {
-  async getThreads(channelId: string, search?: string): Promise<Thread[]> {
+  /** Null when no list came and none is known here. */
+  async getThreads(channelId: string, search?: string): Promise<Thread[] | null> {
     const shelf = threadShelf(channelId)
     const question = { channelId, before: shelf.read() }
     questions.push(question)
@@ -54,7 +55,9 @@ export const threadsApi = {
       return receiveList(shelf, question.before, answer)
     }
     // An answer to a search may hold all threads or some: it is narrowed here, and the stored list stays whole.
-    return (answer ?? withoutForeign(shelf.read())).filter(({ name }) => anyContains([name], search ?? ''))
+    const known = withoutForeign(shelf.read())
+    if (!answer && known.length === 0) return null
+    return (answer ?? known).filter(({ name }) => anyContains([name], search ?? ''))
   },
 
   /** Without an answer the thread waits with all that is written in it. A refused one leaves nothing: its form is still open. */

@@ -6,7 +6,7 @@ import { useSharedColonies } from './useSharedColonies'
 
 test('only colonies that the other person belongs to are shared', async () => {
   signIn()
-  fakeService({
+  const { replies } = fakeService({
     'GET /v1/colony/colonies/hub_gunung/members': [{ id: 'ayu' }, { id: 'bima' }],
     'GET /v1/colony/colonies/hub_kebun/members': [{ id: 'ayu' }],
   })
@@ -16,4 +16,9 @@ test('only colonies that the other person belongs to are shared', async () => {
   rerender('citra')
   expect(result.current).toBeUndefined()
   await waitFor(() => expect(result.current).toEqual([]))
+
+  delete replies['GET /v1/colony/colonies/hub_kebun/members']
+  rerender('dewi')
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(result.current).toBeUndefined() // they may be in the one that didn't answer
 })

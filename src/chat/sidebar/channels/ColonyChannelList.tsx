@@ -33,7 +33,7 @@ function clickedIn({ target }: SyntheticEvent): Clicked {
 
 /** The sidebar of a colony: its menu, its events, and its channels by category. */
 export function ColonyChannelList(props: ColonyChannelListProps) {
-  const { activeColony, calendarEvents = [], onOpenServerEvents } = props
+  const { activeColony, calendarEvents, onOpenServerEvents } = props
   const { t } = useTranslation()
   const mayBuild = useOwnRights()('manageChannels')
   const list = useChannelList(props)
@@ -71,7 +71,11 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
             {activeColony && onOpenServerEvents && (
               <SidebarRow
                 icon={<CalendarDays aria-hidden strokeWidth={1.75} />}
-                name={eventCount(calendarEvents.filter((event) => isEventOf(event, activeColony)).length, t)}
+                name={
+                  calendarEvents
+                    ? eventCount(calendarEvents.filter((event) => isEventOf(event, activeColony)).length, t)
+                    : t('Event Colony')
+                }
                 isActive={false}
                 className="shrink-0"
                 onClick={onOpenServerEvents}

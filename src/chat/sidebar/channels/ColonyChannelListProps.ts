@@ -17,7 +17,8 @@ export type ColonyChannelListProps = ColonyActions &
     /** That there are none says nothing yet. */
     isAwaitingChannels?: boolean
     categories: ChannelCategory[]
-    calendarEvents?: CalendarEvent[]
+    /** Missing until they have come. */
+    calendarEvents?: CalendarEvent[] | undefined
     collapsedCategories: Collapsed
     setCollapsedCategories(next: Collapsed | ((latest: Collapsed) => Collapsed)): void
     onMoveChannelCategory(channelId: string, categoryId?: string, categoryName?: string): Promise<Reply>

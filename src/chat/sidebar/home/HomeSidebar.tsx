@@ -24,6 +24,8 @@ export type HomeSidebarProps = {
   friendRequests?: unknown[]
   setFriendsTab?(tab: 'all'): void
   dmChannels: Channel[]
+  /** That there are none says nothing yet. */
+  isAwaitingChannels?: boolean
   people: Person[]
   /** Called after every choice: the drawer closes with it. */
   onItemClick?(): void
@@ -106,7 +108,7 @@ function Conversations({ conversations, onOpenFriends, onCloseDM, ...props }: Co
   if (conversations.length === 0) {
     return (
       <div className="px-2 py-1 text-xs text-quiet">
-        <p>{t('Belum ada pesan langsung.')}</p>
+        {!props.isAwaitingChannels && <p>{t('Belum ada pesan langsung.')}</p>}
         <Button variant="link" size="xs" className="-ml-2 pointer-coarse:h-11" onClick={onOpenFriends}>
           {t('Buka Halaman Teman →')}
         </Button>

@@ -89,8 +89,8 @@ test('a file that is dropped beside the writing place leaves the page alone; oth
   })
   const tray = page.getByRole('list', { name: 'Lampiran' })
   await expect(tray.getByRole('listitem')).toHaveCount(2)
+  await tray.getByRole('button', { name: 'Tandai sebagai Spoiler' }).click() // only a picture can be covered
   await tray.getByRole('button', { name: 'Hapus Lampiran' }).last().click()
-  await tray.getByRole('button', { name: 'Tandai sebagai Spoiler' }).click()
   await tray.getByRole('button', { name: 'Ubah Nama Lampiran' }).click()
   await page.keyboard.press('ControlOrMeta+A')
   await page.keyboard.type('jalur.png')

@@ -150,7 +150,6 @@ const texts = defineTexts({
   'Thread dimulai oleh': ['', 'Thread started by'],
   'Awal dari Thread': ['', 'Start of the thread'],
   'Dibuat oleh': ['', 'Created by'],
-  'Semua pesan di sini tersimpan.': ['', 'All messages here are kept.'],
   'Belum ada pesan di thread ini. Kirim pesan pertama Anda di bawah!': [
     '',
     'Nothing has been written here yet. Send the first message below!',
@@ -192,6 +191,7 @@ const texts = defineTexts({
   'Memuat kartu tugas dari database...': ['', 'Loading the cards...'],
   'Belum ada daftar kartu di board ini.': ['', 'There are no cards on this board.'],
   'Tambah Kartu Pertama': ['', 'Add the first card'],
+  'Tidak ada kartu yang cocok.': ['', 'No card matches.'],
   'Pindah ke kolom sebelumnya': ['', 'Move to the previous column'],
   'Pindah ke kolom berikutnya': ['', 'Move to the next column'],
   'Hapus kartu': ['', 'Delete card'],
@@ -289,6 +289,7 @@ const texts = defineTexts({
   // Messages
   'Selamat datang di #{{name}}!': ['', 'Welcome to #{{name}}!'],
   'Ini adalah awal dari channel #{{name}}.': ['', 'This is the start of #{{name}}.'],
+  'Belum ada pesan di channel ini.': ['', 'Nobody has written here yet.'],
   'Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!': ['', 'Nobody has written here yet. Be the first!'],
   'Belum ada pesan di percakapan ini. Jadilah yang pertama mengirim pesan!': ['', 'Nobody has written here yet. Be the first!'],
   BARU: ['', 'NEW'],
@@ -304,7 +305,6 @@ const texts = defineTexts({
   'Diskusi: {{text}}': ['', 'Talk: {{text}}'],
   'Hapus Pesan': ['', 'Delete message'],
   'Klik untuk melompat ke pesan yang dibalas': ['', 'Go to the message that this answers'],
-  'Klik untuk melihat pesan command': ['', 'Go to the command’s message'],
   Launch: ['Luncurkan'],
   'App Invitation': ['Undangan Aktivitas'],
   'Aplikasi tidak dikenal': ['', 'Unknown app'],

@@ -1,6 +1,7 @@
 import { Lock } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { LiveValue } from '@/core/liveValue'
+import { useOwnRights } from '@/core/ownRights'
 import { KeptWords } from '@/ui/KeptWords'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from './texts'
@@ -18,13 +19,18 @@ type SilencedComposerProps = {
 /** Stands in the place of the text box for those who only read here. */
 export function SilencedComposer({ begun, files, others, className }: SilencedComposerProps) {
   const { t } = useTranslation()
+  const { isAwaited } = useOwnRights()
   return (
     <div className={mergeClassNames('shrink-0 px-2 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] lg:px-4 lg:pb-3', className)}>
       <div className="rounded-xl border border-line bg-field">
         {files}
         <p role="status" className="flex min-h-12 items-center gap-2.5 px-3.5 py-2 text-sm text-quiet lg:min-h-11">
-          <Lock aria-hidden className="size-4 shrink-0" strokeWidth={1.75} />
-          {t('Anda tidak memiliki izin untuk mengirim pesan di channel ini.')}
+          {!isAwaited && (
+            <>
+              <Lock aria-hidden className="size-4 shrink-0" strokeWidth={1.75} />
+              {t('Anda tidak memiliki izin untuk mengirim pesan di channel ini.')}
+            </>
+          )}
         </p>
         <KeptWords title={t('Belum terkirim')} words={begun} />
         {others}

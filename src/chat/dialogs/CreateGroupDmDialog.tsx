@@ -1,14 +1,15 @@
-import { LoaderCircle, UserRoundPlus, Users, X } from 'lucide-react'
-import { type ReactNode, useState } from 'react'
+import { UserRoundPlus, X } from 'lucide-react'
+import { useState } from 'react'
 import type { CurrentUser, Friend } from '@/core/records'
 import { friendsApi } from '@/core/services/friendsApi'
-import { useLoad } from '@/core/useLoad'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogTitle } from '@/ui/Dialog'
+import { useServiceList } from '@/ui/lists/useServiceList'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { TextField } from '@/ui/TextField'
 import { FriendPicker } from './FriendPicker'
 import { groupCandidates } from './groupCandidates'
+import { NoFriends } from './NoFriends'
 import { useTranslation } from './texts'
 
 type CreateGroupDmDialogProps = {
@@ -32,16 +33,6 @@ export function CreateGroupDmDialog({ open, onOpenChange, ...props }: CreateGrou
   )
 }
 
-/** The reader's friends as the service has them now; null until it has answered. */
-function useFreshFriends(userId?: string): Friend[] | null {
-  const [friends, setFriends] = useState<Friend[] | null>(null)
-  useLoad(`friends of ${userId}`, async (isCurrent) => {
-    const answer = await friendsApi.getFriends(userId)
-    if (isCurrent()) setFriends(answer)
-  })
-  return friends
-}
-
 type GroupFormProps = Omit<CreateGroupDmDialogProps, 'open' | 'onOpenChange'> & { onClose(): void }
 
 /** Lives as long as the dialog is open: the next one begins empty. */
@@ -50,9 +41,9 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose }: 
   const [search, setSearch] = useState('')
   const [name, setName] = useState('')
   const [pickedIds, setPickedIds] = useState<string[]>([])
-  const loaded = useFreshFriends(currentUser?.id)
+  const { list, arrival, refetch } = useServiceList('opened', () => friendsApi.loadFriends(currentUser?.id))
 
-  const candidates = groupCandidates([friends, loaded ?? nobody], currentUser)
+  const candidates = groupCandidates([friends, list], currentUser)
   const picked = pickedIds.flatMap((id) => candidates.find((friend) => friend.id === id) ?? [])
 
   const drop = (id: string) => setPickedIds((ids) => ids.filter((one) => one !== id))
@@ -101,7 +92,17 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose }: 
           search={search}
           setSearch={setSearch}
           placeholder={t('Ketik nama teman untuk mencari...')}
-          nobody={<NobodyFound isLoading={!loaded} hasCandidates={candidates.length > 0} />}
+          nobody={
+            candidates.length === 0 ? (
+              <NoFriends arrival={arrival} onRetry={refetch} />
+            ) : (
+              <EmptyState
+                compact
+                title={t('Tidak ada teman yang cocok')}
+                description={t('Coba periksa ejaan nama atau kata kunci pencarian Anda.')}
+              />
+            )
+          }
         />
       </div>
       <DialogFooter className="sm:items-center">
@@ -142,34 +143,5 @@ function PickedChip({ friend, onRemove }: { friend: Friend; onRemove(id: string)
         <X aria-hidden className="size-3" strokeWidth={2.5} />
       </button>
     </li>
-  )
-}
-
-function NobodyFound({ isLoading, hasCandidates }: { isLoading: boolean; hasCandidates: boolean }): ReactNode {
-  const { t } = useTranslation()
-  if (hasCandidates) {
-    return (
-      <EmptyState
-        compact
-        title={t('Tidak ada teman yang cocok')}
-        description={t('Coba periksa ejaan nama atau kata kunci pencarian Anda.')}
-      />
-    )
-  }
-  if (isLoading) {
-    return (
-      <p className="flex items-center justify-center gap-2 py-12 text-sm text-quiet">
-        <LoaderCircle aria-hidden className="size-4 animate-spin" />
-        {t('Memuat daftar teman...')}
-      </p>
-    )
-  }
-  return (
-    <EmptyState
-      compact
-      icon={<Users aria-hidden />}
-      title={t('Belum ada teman di daftar kontak Anda')}
-      description={t('Tambahkan teman terlebih dahulu melalui menu Teman untuk mulai mengobrol bersama dalam grup.')}
-    />
   )
 }

@@ -21,9 +21,7 @@ export function DeleteChannelDialog(props: DeleteChannelDialogProps) {
       open={channelToDelete !== null}
       onClose={onClose}
       title={t('Hapus Channel?')}
-      description={t('Apakah Anda yakin ingin menghapus channel #{{name}}? Semua pesan di dalamnya akan terhapus permanen.', {
-        name: channel?.name,
-      })}
+      description={t('Hapus channel #{{name}}? Semua isinya terhapus permanen, juga kartu tugas dan jadwalnya.', { name: channel?.name })}
       confirmLabel={t('Hapus Channel')}
       cancelLabel={t('Batal')}
       onConfirm={onDeleteConfirm}

@@ -59,12 +59,14 @@ export function EditChannelModal({ channelToEdit, onClose, onDelete, onEditChann
               value={fields.editChannelName}
               onChange={(event) => fields.setEditChannelName(event.target.value)}
             />
-            <TextField
-              label={t('Deskripsi')}
-              maxLength={2000}
-              value={fields.editChannelDesc}
-              onChange={(event) => fields.setEditChannelDesc(event.target.value)}
-            />
+            {isColonyChannel && (
+              <TextField
+                label={t('Deskripsi')}
+                maxLength={2000}
+                value={fields.editChannelDesc}
+                onChange={(event) => fields.setEditChannelDesc(event.target.value)}
+              />
+            )}
           </DialogBody>
           <FormProblem text={fields.editChannelError} />
           <DialogFooter>

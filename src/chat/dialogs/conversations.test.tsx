@@ -8,6 +8,7 @@ import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { CreateGroupDmDialog } from './CreateGroupDmDialog'
 import { DmSearchDialog } from './DmSearchDialog'
 import { groupCandidates } from './groupCandidates'
+import { InviteToGroupDialog } from './InviteToGroupDialog'
 
 const me: CurrentUser = { id: 'ayu', name: 'Ayu', email: 'ayu@quorvane.test', username: 'ayu', avatar: null }
 const person = (id: string): Person => ({ id, name: `Orang ${id}` })
@@ -69,4 +70,17 @@ test('a group takes nine friends, in the order in which they were picked', async
   await user.type(screen.getByRole('textbox', { name: 'Nama Grup (Opsional)' }), ' Kopi ')
   await user.click(screen.getByRole('button', { name: 'Buat Grup (9)' }))
   expect(onCreateGroupDm).toHaveBeenCalledWith('Kopi', ['p9', 'p8', 'p7', 'p6', 'p5', 'p4', 'p3', 'p2', 'p1'], expect.anything())
+})
+
+test('nobody is told that they have no friends before the service says so', async () => {
+  signIn(me)
+  const { replies } = fakeService()
+  const members = { memberIds: new Set(['bima']), onOpenChange() {} }
+  const { rerender } = render(<InviteToGroupDialog open friends={[]} {...members} />, { wrapper: I18nProvider })
+  await screen.findByText('Daftar ini tidak dapat dimuat')
+  replies['GET /v1/community/friends'] = []
+  await userEvent.click(screen.getByRole('button', { name: 'Coba lagi' }))
+  await screen.findByText('Belum ada teman di daftar kontak Anda')
+  rerender(<InviteToGroupDialog open friends={[friend('bima')]} {...members} />)
+  expect(screen.getByText('Semua teman Anda sudah berada di dalam grup ini.')).toBeTruthy()
 })

@@ -37,9 +37,9 @@ const texts = defineTexts({
   'Nama Channel': ['', 'Channel name'],
   'Nama Grup': ['', 'Group name'],
   'Hapus Channel?': ['', 'Delete this channel?'],
-  'Apakah Anda yakin ingin menghapus channel #{{name}}? Semua pesan di dalamnya akan terhapus permanen.': [
+  'Hapus channel #{{name}}? Semua isinya terhapus permanen, juga kartu tugas dan jadwalnya.': [
     '',
-    'Do you want to delete #{{name}}? All its messages will be gone for good.',
+    'Delete #{{name}}? All that is in it will be gone for good, also its tasks and events.',
   ],
 
   // Conversations: find one, begin one

@@ -56,7 +56,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
         <div className="px-1 pb-3 lg:px-2">
           {isLoading ? <MessageBones /> : <PostStart post={post} message={opening} />}
           <h2 className="mt-4 border-t border-line px-2 pt-4 text-sm font-semibold">{`${t('Balasan')} (${replies.length})`}</h2>
-          {replies.length === 0 && !isLoading && post.delivery !== 'refused' && (
+          {replies.length === 0 && !isLoading && threads.mayWrite && post.delivery !== 'refused' && (
             <p className="px-2 py-3 text-sm text-quiet">{t('Belum ada balasan. Jadilah yang pertama memberikan respons!')}</p>
           )}
           <ThreadMessages thread={post} messages={replies} mayDelete={threads.mayDelete} />

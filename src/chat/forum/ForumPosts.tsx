@@ -62,6 +62,7 @@ export function ForumPosts({ channelName, threads }: ForumPostsProps) {
           <NoPosts
             channelName={channelName}
             isSearch={query !== ''}
+            mayWrite={threads.mayWrite}
             onCreate={isWritingPost || !threads.mayWrite ? undefined : () => setIsWritingPost(true)}
           />
         )}
@@ -143,7 +144,9 @@ function PostRow({ post, onOpen }: { post: Thread; onOpen(post: Thread): void })
   )
 }
 
-function NoPosts({ channelName, isSearch, onCreate }: { channelName: string; isSearch: boolean; onCreate?(): void }) {
+type NoPostsProps = { channelName: string; isSearch: boolean; mayWrite: boolean; onCreate?(): void }
+
+function NoPosts({ channelName, isSearch, mayWrite, onCreate }: NoPostsProps) {
   const { t } = useTranslation()
   return (
     <EmptyState
@@ -153,7 +156,7 @@ function NoPosts({ channelName, isSearch, onCreate }: { channelName: string; isS
       description={
         isSearch
           ? t('Coba gunakan kata kunci pencarian yang lain.')
-          : t('Be the first to start an organized discussion in this forum channel!')
+          : mayWrite && t('Be the first to start an organized discussion in this forum channel!')
       }
       action={
         onCreate && (

@@ -1,4 +1,5 @@
 import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test } from 'vitest'
 import { assignmentsApi } from '@/core/services/assignmentsApi'
 import { fakeService } from '@/core/testing/fakeService'
@@ -35,4 +36,24 @@ test('a board shows its topic as its writer meant it', () => {
   const channel = { id: 'papan', name: 'papan', description: 'Baca **aturan** dulu' }
   render(<KanbanBoard activeChannel={channel} displayMembers={[]} currentUser={null} mayWrite looks={0} />, { wrapper: I18nProvider })
   expect(screen.getByText('aturan').tagName).toBe('STRONG')
+})
+
+test('a board is called empty only when it is, and a card of somebody who is gone bears no name', async () => {
+  signIn()
+  const { replies } = fakeService()
+  const board = (looks: number) => (
+    <KanbanBoard activeChannel={{ id: 'kosong', name: 'kosong' }} displayMembers={[]} currentUser={null} mayWrite looks={looks} />
+  )
+  const { rerender } = render(board(0), { wrapper: I18nProvider })
+  await screen.findByText('Kartu terbaru tidak dapat dimuat.')
+  expect(screen.queryByText('Belum ada daftar kartu di board ini.')).toBeNull()
+
+  replies['GET /v1/community/assignments?channelId=kosong'] = [{ id: 'card_1', title: 'Beli tenda', assigneeId: '', assigneeName: '' }]
+  rerender(board(1))
+  const card = await screen.findByRole('article', { name: 'Beli tenda' })
+  expect(card.querySelector('footer')?.textContent).toBe('')
+
+  await userEvent.type(screen.getByPlaceholderText('Cari kartu tugas atau tag...'), 'kompor')
+  await screen.findByText('Tidak ada kartu yang cocok.')
+  expect(screen.queryByRole('button', { name: 'Tambah Kartu Pertama' })).toBeNull()
 })

@@ -48,6 +48,7 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, mayW
   }
 
   const shown = filterCards(cards, query, priority)
+  const isFiltered = cards.length > shown.length
   const columns = kanbanColumns
     .map((column) => ({ column, cards: shown.filter(({ columnId }) => columnId === column.id) }))
     .filter((one) => isDragging || one.cards.length > 0)
@@ -93,14 +94,15 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, mayW
         </div>
       )}
       {columns.length === 0 && !isLoaded && <BoardLoading />}
-      {columns.length === 0 && isLoaded && (
+      {columns.length === 0 && isLoaded && (isFiltered || !problem) && (
         <EmptyState
           className="flex-1"
           icon={<SquareKanban aria-hidden />}
-          title={t('Belum ada daftar kartu di board ini.')}
-          description={cards.length > 0 && t('Coba gunakan kata kunci pencarian yang lain.')}
+          title={t(isFiltered ? 'Tidak ada kartu yang cocok.' : 'Belum ada daftar kartu di board ini.')}
+          description={isFiltered && t('Coba gunakan kata kunci pencarian yang lain.')}
           action={
-            mayWrite && (
+            mayWrite &&
+            !isFiltered && (
               <Button type="button" variant="secondary" onClick={() => add('todo')}>
                 {t('Tambah Kartu Pertama')}
               </Button>

@@ -54,7 +54,7 @@ export function KanbanCard({ card, isDragged, mayChange, onMove, onDelete, ...dr
         </ul>
       )}
       <footer className="mt-2.5 flex h-6 items-center gap-2 text-xs text-quiet">
-        <UserAvatar name={card.assigneeName || 'Member'} imageUrl={card.assigneeAvatar} size={20} />
+        {card.assigneeName && <UserAvatar name={card.assigneeName} imageUrl={card.assigneeAvatar} size={20} />}
         <span className="min-w-0 flex-1 truncate">{card.assigneeName}</span>
         <UnsentMark {...card} />
         {mayChange && <CardTools card={card} onMove={onMove} onDelete={onDelete} />}

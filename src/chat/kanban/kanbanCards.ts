@@ -23,7 +23,7 @@ export function toCard({ userId = '', ...stored }: StoredCard, { channel, colony
     dueDate: stored.dueDate ?? null,
     tags: Array.isArray(stored.tags) ? [...new Set(stored.tags)] : [],
     assigneeId: stored.assigneeId || userId,
-    assigneeName: stored.assigneeName || 'Member',
+    assigneeName: stored.assigneeName ?? '',
     assigneeAvatar: stored.assigneeAvatar ?? null,
     channelId: stored.channelId || channel.id,
     channelName: stored.channelName || channel.name,

@@ -72,7 +72,8 @@ export function GroupDmMembersPanel({ channel, members, knownPeople = nobody, cu
         open={isAddOpen}
         onOpenChange={setIsAddOpen}
         title={t('Tambah Teman ke Grup')}
-        candidates={members.filter(({ id }) => !inGroup.has(id))}
+        friends={members}
+        memberIds={inGroup}
         onAdd={onAddMember}
       />
       <ConfirmDialog

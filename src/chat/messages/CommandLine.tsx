@@ -20,7 +20,6 @@ export function CommandLine({ name, descriptor: { type, bg }, onClick }: Command
   return (
     <button
       type="button"
-      title={t('Klik untuk melihat pesan command')}
       onClick={onClick}
       className="mb-0.5 flex h-5 max-w-full items-center gap-1.5 rounded-sm pl-12.5 text-[0.8125rem]/4.5 text-quiet hover:text-foreground"
     >

@@ -1,3 +1,4 @@
+import { pollOf } from '@/core/messageChanges'
 import type { CurrentUser, Message } from '@/core/records'
 import { MessageContent } from '../markup/MessageContent'
 import { PollCard } from '../polls/PollCard'
@@ -18,6 +19,7 @@ export function MessageBody({ msg, currentUser, ...place }: MessageBodyProps) {
           messageId={msg.id}
           channelId={msg.channelId}
           isUnsent={msg.delivery !== undefined}
+          isText={!pollOf(msg)}
           onUpdatePoll={setPoll}
           {...{ poll, currentUser }}
         />

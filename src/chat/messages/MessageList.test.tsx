@@ -32,13 +32,13 @@ const message = (place: number, more: Partial<Message> = {}): Message => ({
 })
 const messages = (count: number) => Array.from({ length: count }, (_, place) => message(place + 1))
 
-type Given = { list: Message[]; role?: Colony['role'] }
+type Given = { list: Message[]; role?: Colony['role'] } & Pick<Channel, 'permissionOverwrites'>
 
 /** Everything but the messages is new at each call, as from an owner that renders for reasons of its own. */
-const listOf = ({ list, role = 'member' }: Given) => (
+const listOf = ({ list, role = 'member', ...more }: Given) => (
   <OwnRightsContext value={ownRightsIn({ colony: { id: 'h1', name: 'Colony', role }, currentUser: me })}>
     <MessageList
-      activeChannel={{ ...channel }}
+      activeChannel={{ ...channel, ...more }}
       filteredMessages={list}
       currentUser={me}
       colonies={[{ id: 'h1', name: 'Colony', role }]}
@@ -110,6 +110,20 @@ test('what was unread on opening is marked as soon as it is there, and stays so 
 
 test('nothing is marked when everything is unread', () => {
   expect(openWithNews(0, messages(10)).firstUnread()).toBeUndefined()
+})
+
+test('a poll written as text offers no vote, and only those who may write are asked to begin', () => {
+  setMessages('c1', [])
+  const { rerender } = render(listOf({ list: [message(1, { content: '*POLL:Kapan?*\n1 Sabtu\n2 Minggu' })] }), { wrapper: I18nProvider })
+  const poll = within(screen.getByRole('region', { name: 'Kapan?' }))
+  expect(poll.getByText('Minggu')).toBeTruthy()
+  expect(poll.queryByRole('button')).toBeNull()
+
+  rerender(listOf({ list: [] }))
+  expect(screen.getByText(/Jadilah yang pertama/)).toBeTruthy()
+  const permissionOverwrites = [{ id: '@everyone', type: 'role' as const, name: '@everyone', allow: [], deny: ['SEND_MESSAGES'] }]
+  rerender(listOf({ list: [], permissionOverwrites }))
+  expect(screen.getByText('Belum ada pesan di channel ini.')).toBeTruthy()
 })
 
 test('each day is announced once', () => {

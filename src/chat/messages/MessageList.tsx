@@ -74,9 +74,7 @@ function Start(props: StartProps) {
   return (
     <>
       {kind === 'colony' && <ColonyStart channel={channel} onOpenEditChannel={props.onOpenEditChannel} />}
-      {kind === 'group' && (
-        <GroupStart {...props} people={allFriends.length > 0 ? allFriends : people.filter(({ role }) => role !== 'bot')} />
-      )}
+      {kind === 'group' && <GroupStart {...props} friends={allFriends} />}
       {kind === 'direct' && (
         <DirectStart
           key={channel.id}
@@ -86,21 +84,23 @@ function Start(props: StartProps) {
         />
       )}
       <Separator className="mx-2 w-auto" />
-      {currentUser && messages.length === 0 && <EmptyLine channelId={channel.id} isInColony={kind === 'colony'} />}
+      {currentUser && messages.length === 0 && <EmptyLine channel={channel} />}
     </>
   )
 }
 
 /** Why no message stands here. */
-function emptyText(isSearching: boolean, isInColony: boolean): KnownText {
+function emptyText(isSearching: boolean, isInColony: boolean, mayWrite: boolean): KnownText {
   if (isSearching) return 'Tidak ada pesan yang cocok dengan pencarian ini.'
+  if (!mayWrite) return 'Belum ada pesan di channel ini.'
   if (!isInColony) return 'Belum ada pesan di percakapan ini. Jadilah yang pertama mengirim pesan!'
   return 'Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!'
 }
 
-function EmptyLine({ channelId, isInColony }: { channelId: string; isInColony: boolean }) {
+function EmptyLine({ channel }: { channel: Channel }) {
   const { t } = useTranslation()
-  const text = emptyText(useMessagesOf(channelId).length > 0, isInColony)
+  const mayWrite = useOwnRights()('write', channel)
+  const text = emptyText(useMessagesOf(channel.id).length > 0, conversationKind(channel) === 'colony', mayWrite)
   return (
     <p key={text} className="px-2 py-6 text-sm text-quiet transition-opacity delay-200 starting:opacity-0">
       {t(text)}

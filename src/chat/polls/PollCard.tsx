@@ -17,12 +17,14 @@ type PollCardProps = {
   currentUser?: CurrentUser | null
   /** The service doesn't know the poll yet, so nobody can vote. */
   isUnsent?: boolean
+  /** The service has no record of it: nobody can ever vote. */
+  isText?: boolean
   onUpdatePoll?(poll: Poll): void
 }
 
 const votesText = (count: number, t: Translate) => t('{{count}} suara', { count })
 
-export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = false, onUpdatePoll }: PollCardProps) {
+export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = false, isText = false, onUpdatePoll }: PollCardProps) {
   const { t } = useTranslation()
   const voterId = currentUser?.id ?? 'me'
   const draw = useIsFormatted([poll.question, ...poll.answers.map(({ text }) => text)].join('\n')) ? drawWords : String
@@ -38,38 +40,44 @@ export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = f
   return (
     <section className="mt-1.5 w-105 max-w-full rounded-xl border border-line bg-card p-3" aria-label={poll.question}>
       <h3 className="w-fit text-base/5 font-semibold wrap-anywhere [unicode-bidi:plaintext]">{draw(poll.question)}</h3>
-      <p className="text-xs text-quiet">{t(poll.allowMultiselect ? 'Select one or more answers' : 'Select one answer')}</p>
+      {!isText && <p className="text-xs text-quiet">{t(poll.allowMultiselect ? 'Select one or more answers' : 'Select one answer')}</p>}
       <ul className="my-2 grid gap-1">
         {results.map((answer) => (
           <li key={answer.id}>
-            <AnswerRow
-              answer={answer}
-              text={draw(answer.text)}
-              isSelected={selection.includes(answer.id)}
-              isShowingResult={showsResults}
-              isOneOfMany={poll.allowMultiselect}
-              disabled={!canChoose}
-              onClick={() => ballot.toggleAnswer(answer.id)}
-            />
+            {isText ? (
+              <p className="rounded-lg bg-muted px-2.5 py-1 text-sm wrap-anywhere">{draw(answer.text)}</p>
+            ) : (
+              <AnswerRow
+                answer={answer}
+                text={draw(answer.text)}
+                isSelected={selection.includes(answer.id)}
+                isShowingResult={showsResults}
+                isOneOfMany={poll.allowMultiselect}
+                disabled={!canChoose}
+                onClick={() => ballot.toggleAnswer(answer.id)}
+              />
+            )}
           </li>
         ))}
       </ul>
       <FormProblem isPlain text={failure} className="mb-1" />
-      <footer className="-mr-1 -mb-1 flex flex-wrap items-center gap-1 text-xs text-quiet tabular-nums">
-        <span className="mr-auto whitespace-nowrap">{`${votesText(voters, t)} • ${timeLeft ?? t('Final results')}`}</span>
-        <div className="-ml-2 flex flex-wrap gap-1">
-          <FooterButton onClick={ballot.toggleResults}>{t(isShowingResults ? 'Hide results' : 'Show results')}</FooterButton>
-          {hasVoted && isShowingResults ? (
-            <FooterButton disabled={isBusy || isOver} onClick={ballot.takeBack}>
-              {t('Remove vote')}
-            </FooterButton>
-          ) : (
-            <FooterButton disabled={isBusy || isOver || selection.length === 0} onClick={ballot.vote}>
-              {t('Vote')}
-            </FooterButton>
-          )}
-        </div>
-      </footer>
+      {!isText && (
+        <footer className="-mr-1 -mb-1 flex flex-wrap items-center gap-1 text-xs text-quiet tabular-nums">
+          <span className="mr-auto whitespace-nowrap">{`${votesText(voters, t)} • ${timeLeft ?? t('Final results')}`}</span>
+          <div className="-ml-2 flex flex-wrap gap-1">
+            <FooterButton onClick={ballot.toggleResults}>{t(isShowingResults ? 'Hide results' : 'Show results')}</FooterButton>
+            {hasVoted && isShowingResults ? (
+              <FooterButton disabled={isBusy || isOver} onClick={ballot.takeBack}>
+                {t('Remove vote')}
+              </FooterButton>
+            ) : (
+              <FooterButton disabled={isBusy || isOver || selection.length === 0} onClick={ballot.vote}>
+                {t('Vote')}
+              </FooterButton>
+            )}
+          </div>
+        </footer>
+      )}
     </section>
   )
 }

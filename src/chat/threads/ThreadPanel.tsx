@@ -53,7 +53,7 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
           <SpokenMessages messages={messages} ownId={currentUser?.id} isFollowed={threads.talk.isLoaded} />
           <ThreadStart {...thread} creatorName={creatorName} isStartDeleted={isStartGone} />
           {isEmpty && !threads.talk.isLoaded && <MessageBones />}
-          {isEmpty && threads.talk.isLoaded && thread.delivery !== 'refused' && (
+          {isEmpty && threads.talk.isLoaded && threads.mayWrite && thread.delivery !== 'refused' && (
             <p className="px-2 py-4 text-sm text-quiet">{t('Belum ada pesan di thread ini. Kirim pesan pertama Anda di bawah!')}</p>
           )}
           <ThreadMessages thread={thread} messages={messages} mayDelete={threads.mayDelete} />
@@ -74,7 +74,7 @@ function ThreadStart({ name, creatorName, isStartDeleted }: Pick<Thread, 'name' 
       <p className="mt-3 text-xs font-semibold text-quiet">{t('Awal dari Thread')}</p>
       <h3 className="w-fit text-lg font-bold wrap-anywhere [unicode-bidi:plaintext]">{name}</h3>
       <p className="mt-0.5 text-xs text-quiet">
-        {t('Dibuat oleh')} {creatorName} • {t('Semua pesan di sini tersimpan.')}
+        {t('Dibuat oleh')} {creatorName}
       </p>
       {isStartDeleted && <DeletedStart />}
     </div>

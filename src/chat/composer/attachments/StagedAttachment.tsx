@@ -16,7 +16,7 @@ type StagedAttachmentProps = {
 
 export function StagedAttachment({ attachment, isEdited, onEdit, onChange, onRemove }: StagedAttachmentProps) {
   const { t } = useTranslation()
-  const { name, size, isSpoiler = false } = attachment
+  const { type, name, size, isSpoiler = false } = attachment
   return (
     <li className="flex w-73 max-w-[85vw] shrink-0 items-center gap-2.5 rounded-lg bg-muted p-1.5">
       <Preview attachment={attachment} />
@@ -31,11 +31,13 @@ export function StagedAttachment({ attachment, isEdited, onEdit, onChange, onRem
         {size && <p className="text-xs text-quiet">{size}</p>}
       </div>
       <div className="flex shrink-0">
-        <Tool
-          icon={isSpoiler ? Eye : EyeOff}
-          label={t(isSpoiler ? 'Hapus Spoiler' : 'Tandai sebagai Spoiler')}
-          onClick={() => onChange({ isSpoiler: !isSpoiler })}
-        />
+        {['image', 'video'].includes(type) && (
+          <Tool
+            icon={isSpoiler ? Eye : EyeOff}
+            label={t(isSpoiler ? 'Hapus Spoiler' : 'Tandai sebagai Spoiler')}
+            onClick={() => onChange({ isSpoiler: !isSpoiler })}
+          />
+        )}
         <Tool icon={Pencil} label={t('Ubah Nama Lampiran')} onClick={() => onEdit(true)} />
         <Tool icon={Trash2} label={t('Hapus Lampiran')} onClick={onRemove} />
       </div>

@@ -9,17 +9,16 @@ import { Welcome } from './Welcome'
 
 type GroupStartProps = {
   channel: Channel
-  /** Friends, or who else is known, to invite from. */
-  people: Person[]
+  friends: Person[]
   currentUser?: CurrentUser | null
   onOpenEditChannel?(channel: Channel): void
   onAddMemberToGroup?(userId: string): void
 }
 
-export function GroupStart({ channel, people, currentUser, onOpenEditChannel, onAddMemberToGroup }: GroupStartProps) {
+export function GroupStart({ channel, friends, currentUser, onOpenEditChannel, onAddMemberToGroup }: GroupStartProps) {
   const { t } = useTranslation()
   const [isInviteOpen, setInviteOpen] = useState(false)
-  const invited = new Set([...(channel.dmUserIds ?? []), currentUser?.id])
+  const inGroup = new Set([...(channel.dmUserIds ?? []), currentUser?.id])
   return (
     <>
       <Welcome
@@ -45,7 +44,8 @@ export function GroupStart({ channel, people, currentUser, onOpenEditChannel, on
       <InviteToGroupDialog
         open={isInviteOpen}
         onOpenChange={setInviteOpen}
-        candidates={people.filter(({ id }) => !invited.has(id))}
+        friends={friends}
+        memberIds={inGroup}
         onAdd={onAddMemberToGroup}
       />
     </>

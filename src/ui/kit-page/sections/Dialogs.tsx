@@ -48,8 +48,8 @@ export function Dialogs() {
         onConfirm={close}
         title={say('Hapus channel', 'Delete channel')}
         description={say(
-          'Apakah Anda yakin ingin menghapus channel #alat-dan-sewa? Semua pesan di dalamnya akan terhapus permanen.',
-          'Are you sure that you want to delete #alat-dan-sewa? All its messages will be gone for good.',
+          'Hapus channel #alat-dan-sewa? Semua isinya terhapus permanen, juga kartu tugas dan jadwalnya.',
+          'Delete #alat-dan-sewa? All that is in it will be gone for good, also its tasks and events.',
         )}
       />
       <DialogShell

@@ -144,7 +144,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
       <footer className="shrink-0 space-y-2 border-t border-line px-4 py-3 min-[80rem]:hidden">
         {outcome}
         <div className="flex items-center gap-2">
-          <p className="flex-1 text-xs text-quiet max-[40rem]:hidden">{t('Perubahan akan langsung disimpan ke profil publik Anda.')}</p>
+          <p className="flex-1 text-xs text-quiet max-[40rem]:hidden">{t('Foto dan widget langsung tersimpan.')}</p>
           <Button type="button" variant="secondary" onClick={onClose} className="pointer-coarse:h-11">
             {t('Batal')}
           </Button>

@@ -100,7 +100,6 @@ export function DisplayNameStyleDialog({ initialStyle, onApply, onClose, ...pers
           onClick={() => change({ fontId: LIMITED_NAME_STYLE_FONT.id })}
           className="h-10 w-full justify-start gap-3 px-3"
         >
-          <span className="rounded-sm bg-fill px-1.5 text-3xs font-bold tracking-wide text-primary-foreground">LIMITED</span>
           <span
             className="min-w-0 truncate text-lg tracking-widest uppercase italic [text-shadow:0_0_10px_#ec4899]"
             style={{ fontFamily: LIMITED_NAME_STYLE_FONT.fontFamily }}

@@ -31,8 +31,8 @@ export function ActivityStatusCard({ profileWidgets, persistWidgets, userConnect
   const { activity, showActivity } = profileWidgets
   const change = (part: Partial<ProfileWidgets>) => persistWidgets({ ...profileWidgets, ...part })
 
-  const save = ({ title, subtitle, icon }: Fields) => {
-    change({ activity: { title, subtitle: subtitle || t('Aktif sekarang'), icon: icon || '💻' } })
+  const save = ({ icon, ...said }: Fields) => {
+    change({ activity: { ...said, icon: icon || '💻' } })
     setIsFormOpen(false)
   }
   const edit = () => {
@@ -124,6 +124,7 @@ function ActivityForm({ fields, onChange, onSave, onClose }: ActivityFormProps) 
           value={fields.subtitle}
           onChange={({ target }) => onChange({ ...fields, subtitle: target.value })}
         />
+        <p className="text-xs text-quiet">{t('Ikon dan detail hanya terlihat oleh Anda.')}</p>
         <FormProblem isPlain text={problem} />
         <FormActions submitLabel={t('Simpan Aktivitas')} onCancel={onClose} />
       </form>

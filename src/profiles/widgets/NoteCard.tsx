@@ -14,7 +14,7 @@ export function NoteCard({ note: { title, content, emoji }, onEdit, onRemove }: 
         {emoji || '📌'}
       </span>
       <div className="min-w-0 flex-1 text-sm wrap-anywhere">
-        <h4 className="font-semibold">{title}</h4>
+        {title && <h4 className="font-semibold">{title}</h4>}
         <p className="whitespace-pre-line">{content}</p>
       </div>
       <IconButton size="icon-xs" icon={Pencil} label={t('Edit Catatan')} onClick={onEdit} />

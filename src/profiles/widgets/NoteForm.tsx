@@ -20,7 +20,7 @@ export function NoteForm({ fields, onChange, onSave, onClose }: NoteFormProps) {
     const title = fields.title.trim()
     const content = fields.content.trim()
     if (!title && !content) return setProblem(t('Judul atau isi catatan diperlukan'))
-    onSave({ title: title || 'Catatan Profil', content: content || 'Sedang fokus mengerjakan projek.', emoji: fields.emoji || '📌' })
+    onSave({ title, content, emoji: fields.emoji || '📌' })
   }
   return (
     <FormFrame title={t('Atur Widget Catatan')} onClose={onClose}>

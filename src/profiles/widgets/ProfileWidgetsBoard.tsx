@@ -22,8 +22,6 @@ type ProfileWidgetsBoardProps = {
   userColoniesList: Colony[]
 }
 
-const suggestedTags = ['UI/UX Design', 'Fullstack Dev']
-
 export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoniesList: colonies }: ProfileWidgetsBoardProps) {
   const { t } = useTranslation()
   const [openForm, setOpenForm] = useState<'note' | 'links' | 'colony' | null>(null)
@@ -57,7 +55,7 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
   }
   const addMissing = () => {
     if (!customNote) return open('note')
-    if (!interests) return saveTags(suggestedTags)
+    if (!interests) return saveTags([])
     if (!socialLinks) return open('links')
     return open(featuredColony ? 'note' : 'colony')
   }
@@ -77,7 +75,7 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
       {!dismissedSuggested && (
         <SuggestedWidgets
           hint={hint}
-          onAddTags={() => (interests ? setHint(t('Widget Minat & Keahlian sudah aktif')) : saveTags(suggestedTags))}
+          onAddTags={() => (interests ? setHint(t('Widget Minat & Keahlian sudah aktif')) : saveTags([]))}
           onAddNote={() => open('note')}
           onAddLinks={() => (socialLinks ? setHint(t('Widget Tautan sudah aktif')) : open('links'))}
           onAddColony={() => (colonies[0] ? feature(colonies[0]) : open('colony'))}

@@ -44,17 +44,20 @@ test('each change hands over the whole record once', () => {
   fireEvent.change(screen.getByRole('textbox', { name: 'Judul Catatan' }), { target: { value: ' Target ' } })
   press('Simpan Catatan')
   expect(persist.mock.lastCall?.[0]).toMatchObject({
-    customNote: { title: 'Target', content: 'Sedang fokus mengerjakan projek.', emoji: '📌' },
+    customNote: { title: 'Target', content: '', emoji: '📌' },
     wishlist: [1],
   })
 
   press('Tambah Widget') // the next missing one: interests
   const tag = screen.getByRole('textbox', { name: 'Minat & Keahlian' })
-  fireEvent.change(tag, { target: { value: 'UI/UX Design' } })
-  press('+ Tambah')
+  const add = (value: string) => {
+    fireEvent.change(tag, { target: { value } })
+    press('+ Tambah')
+  }
+  add('Desain')
+  add('Desain')
   expect(screen.getByRole('alert').textContent).toBe('Tag sudah ada di daftar!')
-  fireEvent.change(tag, { target: { value: 'ui/ux design' } })
-  press('+ Tambah')
-  expect(persist.mock.lastCall?.[0].interests?.tags).toEqual(['UI/UX Design', 'Fullstack Dev', 'ui/ux design'])
-  expect(persist).toHaveBeenCalledTimes(3)
+  add('desain')
+  expect(persist.mock.lastCall?.[0].interests?.tags).toEqual(['Desain', 'desain'])
+  expect(persist).toHaveBeenCalledTimes(4)
 })

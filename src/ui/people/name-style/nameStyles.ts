@@ -23,7 +23,7 @@ export const NAME_STYLE_FONTS = [
   font('tech', 'Futuristic Tube', '"JetBrains Mono Variable", monospace'),
 ]
 
-export const LIMITED_NAME_STYLE_FONT = font('limited', 'Limited Impact', '"Impact", "Share Tech Mono", sans-serif', 'WOW')
+export const LIMITED_NAME_STYLE_FONT = font('limited', 'Impact', '"Impact", "Share Tech Mono", sans-serif', 'WOW')
 
 export const NAME_STYLE_EFFECTS = [
   { id: 'solid', label: 'Solid' },

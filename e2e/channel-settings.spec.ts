@@ -154,9 +154,14 @@ test('friends are offered a link that lets them in, also when the earlier ones a
   await expect(dialog.getByRole('button', { name: single.code, exact: true })).toBeVisible()
   await expect(dialog.getByRole('button', { name: over.code, exact: true })).toHaveCount(0)
 
+  const make = dialog.getByRole('button', { name: 'buat yang baru.' })
+  const offer = page.getByRole('dialog', { name: /^Undang teman/ })
+  await make.click()
+  await expect(offer.getByText('Tautan ini bisa dipakai 1 kali lagi.', { exact: true })).toBeVisible()
+  await page.keyboard.press('Escape')
   await join(bima, single.code)
-  await dialog.getByRole('button', { name: 'buat yang baru.' }).click()
-  const link = page.getByRole('dialog', { name: /^Undang teman/ }).getByRole('textbox', { name: /tautan undangan/ })
+  await make.click()
+  const link = offer.getByRole('textbox', { name: /tautan undangan/ })
   await expect(link).not.toHaveValue(new RegExp(single.code))
   const offered = (await link.inputValue()).split('/').at(-1) ?? ''
   expect((await join(citra, offered)).status).toBe(200)

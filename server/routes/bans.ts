@@ -28,7 +28,7 @@ export function banRoutes({ routes, store, people, rights, colonies, audit, live
     if (member) rights.requireAbove(me, member)
 
     const person = { userId, userName: fullName(account), userEmail: '' }
-    const by = { reason: reason || 'Melanggar aturan komunitas', bannedByName: fullName(me), createdAt: new Date().toISOString() }
+    const by = { reason, bannedByName: fullName(me), createdAt: new Date().toISOString() }
     store.bans.remove({ colonyId: colony.id, userId })
     const ban = store.bans.add({ id: newId('ban'), colonyId: colony.id, ...person, ...by })
     if (member) colonies.removeMember(colony, userId)

@@ -46,8 +46,11 @@ export function templateRoutes({ routes, store, rights, colonies }: Service): vo
 
   function foundFrom(template: Template, me: Account, wanted: string): StoredColony {
     const { description, defaultPermissions } = template
-    // Strangers learn nothing of private channels, nor of categories that hold nothing else.
-    const channels = template.channels.filter((channel) => isOpenToAll(channel, defaultPermissions))
+    // Strangers learn nothing of channels that are private or have become so, nor of categories that hold nothing else.
+    const latest = store.colonies.get(template.id)?.defaultPermissions
+    const channels = template.channels.filter(
+      (channel) => isOpenToAll(channel, defaultPermissions) && isOpenToAll(store.channels.get(channel.id) ?? channel, latest),
+    )
     const holds = (one: Category) => (channel: StoredChannel) => channel.categoryId === one.id
     const categories = template.categories.filter((one) => channels.some(holds(one)) || !template.channels.some(holds(one)))
     const colony = colonies.found(me, { name: wanted || template.name, description, defaultPermissions })

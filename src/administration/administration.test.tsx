@@ -62,6 +62,7 @@ test('who shall be banned is remembered until they are, and nobody of the same r
   await press('Konfirmasi Blokir')
   expect(sent.at(-1)?.body).toMatchObject({ userId: 'citra', userName: 'Citra' })
   await screen.findByText('ID: citra')
+  screen.getByText('Tanpa alasan')
   await press('Blokir Anggota')
   expect(screen.getByRole('button', { name: /Citra/ }).ariaPressed).toBe('false')
 })

@@ -58,11 +58,10 @@ const texts = defineTexts({
     '',
     'Allows members to use stickers from other colonies in this channel.',
   ],
-  'Mention @everyone, @here, and All Roles': ['Sebut @everyone, @here, dan Semua Peran'],
-  'Allows members to use @everyone or @here (only online members) in this channel. They can also @mention all roles in this channel, even if the role\'s "Allow anyone to mention this role" permission is disabled.':
-    [
-      'Anggota bisa memakai @everyone atau @here (hanya yang sedang online) di channel ini. Mereka juga bisa menyebut semua peran, termasuk yang tidak bisa disebut siapa saja.',
-    ],
+  'Mention @everyone and @here': ['Sebut @everyone dan @here'],
+  'Allows members to call everybody with @everyone, or those online with @here. Anybody can mention roles.': [
+    'Anggota bisa memanggil semua orang dengan @everyone, atau yang sedang online dengan @here. Peran bisa disebut siapa saja.',
+  ],
   'Manage Messages': ['Kelola Pesan'],
   'Allows members to delete messages by other members in this channel.': ['Anggota bisa menghapus pesan anggota lain di channel ini.'],
   'Pin Messages': ['Sematkan Pesan'],
@@ -195,7 +194,7 @@ const texts = defineTexts({
   'ID Colony Saat Ini (Hub ID)': ['', 'ID of this colony (hub ID)'],
   'Uji Coba Pengiriman Bot': ['', 'Try it out'],
   'Kirim pesan simulasi bot langsung ke saluran': ['', 'Send a test message from a bot to'],
-  'untuk memastikan webhook terhubung.': ['', 'to see that the webhook is connected.'],
+  '👋 Ini pesan tes.': ['', '👋 This is a test message.'],
   'Kirim Pesan Tes': ['', 'Send a test message'],
   'Mengirim...': ['', 'Sending...'],
   'Pesan tes bot berhasil dikirim ke #{{name}} 🚀': ['', 'The test message has reached #{{name}} 🚀'],

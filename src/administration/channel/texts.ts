@@ -54,16 +54,17 @@ const texts = defineTexts({
   'Hide After Inactivity': ['Sembunyikan Setelah Tidak Aktif'],
   'Invite Code': ['Kode Undangan'],
   Inviter: ['Pengundang'],
-  'Undang teman ke colony {{name}}': ['', "Invite friends to {{name}}'s colony"],
+  'Undang teman ke colony {{name}}': ['', 'Invite friends to {{name}}'],
   Invite: ['Undang'],
   Sent: ['Terkirim'],
   'Invites Paused ({{duration}})': ['Undangan Dijeda ({{duration}})'],
   'Setiap izin di channel ini punya tiga pilihan:': ['', 'Each permission in this channel has three choices:'],
   'Izin kustom gagal dihapus.': ['', 'The custom permissions weren’t removed.'],
-  'Izin pada tingkat anggota memiliki prioritas tertinggi, diikuti oleh peran kustom, dan terakhir @everyone. Pemilik dan admin selalu boleh semuanya.': [
-    '',
-    'A member’s own permissions come first, then those of their role, and @everyone last. The owner and admins may always do everything.',
-  ],
+  'Izin pada tingkat anggota memiliki prioritas tertinggi, diikuti oleh peran kustom, dan terakhir @everyone. Pemilik dan admin selalu boleh semuanya.':
+    [
+      '',
+      'A member’s own permissions come first, then those of their role, and @everyone last. The owner and admins may always do everything.',
+    ],
   'Izin untuk {{name}} gagal disimpan.': ['', 'The permissions of {{name}} weren’t saved.'],
   'Izinkan (Allow / ✓)': ['', 'Allow (✓)'],
   Izinkan: ['', 'Allow'],
@@ -88,10 +89,12 @@ const texts = defineTexts({
     '',
     'Grants the permission in this channel, whatever holds in the whole colony.',
   ],
-  'Members will be restricted to sending one message or creating one thread per this interval, unless they have the Manage Messages permission.':
-    ['Anggota hanya bisa mengirim satu pesan atau membuat satu utas dalam selang waktu ini, kecuali punya izin Kelola Pesan.'],
+  'Members will be restricted to sending one message or creating one thread per this interval, unless they have the Manage Messages permission. Replies in threads aren’t limited.':
+    [
+      'Anggota hanya bisa mengirim satu pesan atau membuat satu utas dalam selang waktu ini, kecuali punya izin Kelola Pesan. Balasan di utas tidak dibatasi.',
+    ],
   'Mengatur izin untuk': ['', 'Permissions for'],
-  'Mengikuti izin colony bawaan yang dimiliki peran tersebut.': ['', 'Follows what the role may do in the whole colony.'],
+  'Mengikuti @everyone di channel ini, lalu izin colony.': ['', 'Follows @everyone in this channel, then the colony’s permissions.'],
   'Minimum Size: 128x128': ['Ukuran minimal: 128x128'],
   'Nama channel tidak boleh kosong.': ['', 'A channel needs a name.'],
   'Need help with permissions?': ['Butuh bantuan soal izin?'],
@@ -140,6 +143,7 @@ const texts = defineTexts({
     'Webhooks are a simple way to post messages from other apps and websites into this chat.',
   ],
   'Your invite link expires {{time}}.': ['Tautan undangan ini berakhir {{time}}.'],
+  'Tautan ini bisa dipakai {{count}} kali lagi.': ['', 'This link can be used {{count}} more time{{s}}.'],
   'Your invite link never expires.': ['Tautan undangan ini tidak pernah berakhir.'],
   'create one.': ['buat yang baru.'],
   '{{count}} Pengguna': ['', '{{count}} user{{s}}'],

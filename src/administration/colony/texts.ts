@@ -16,8 +16,9 @@ const texts = defineTexts({
   'Add up to 50 custom emoji that everyone in this colony can use.': [
     'Tambahkan hingga 50 emoji kustom yang bisa dipakai semua orang di colony ini.',
   ],
-  'If you want to upload multiple emojis or skip the editor, drag and drop the file(s) onto this page. The emojis will be named using the file name.':
-    ['Untuk mengunggah beberapa emoji sekaligus, seret berkasnya ke halaman ini. Nama emoji diambil dari nama berkas.'],
+  'If you want to upload multiple emojis, drag and drop the file(s) onto this page. The emojis will be named using the file name.': [
+    'Untuk mengunggah beberapa emoji sekaligus, seret berkasnya ke halaman ini. Nama emoji diambil dari nama berkas.',
+  ],
   'Upload Emoji': ['Unggah Emoji'],
   'No Emoji': ['Belum Ada Emoji'],
   'Get the party started by uploading an emoji': ['Mulai keseruannya dengan mengunggah emoji'],
@@ -111,18 +112,13 @@ const texts = defineTexts({
     'The style and these two switches are a preview: the service doesn’t keep them yet.',
   ],
   'Role color': ['Warna peran'],
-  'Members use the color of the highest role they have on the roles list.': [
-    'Anggota memakai warna peran tertinggi mereka di daftar peran.',
-  ],
+  'Members use the color of their role.': ['Anggota memakai warna peran mereka.'],
   'Clear / Default': ['Bawaan'],
   'Role Preview': ['Pratinjau Peran'],
   'Beginilah namamu terlihat di obrolan.': ['', 'This is how your name looks in the chat.'],
   'Display role members separately from online members': ['Tampilkan anggota peran ini terpisah dari anggota online'],
   'Menampilkan anggota peran ini dalam kategori khusus di daftar anggota.': ['', 'They get a group of their own in the list of members.'],
   'Allow anyone to @mention this role': ['Izinkan siapa saja menyebut peran ini'],
-  'Members with the "Mention @everyone, @here, and All Roles" permission will always be able to ping this role.': [
-    'Anggota dengan izin "Sebut @everyone, @here, dan Semua Peran" selalu bisa menyebut peran ini.',
-  ],
   'Clear permissions': ['Kosongkan Izin'],
   'Create Linked Role': ['Buat Peran Tertaut'],
   'Linking a connection or app requires members to connect their accounts before being added to the role.': [
@@ -165,9 +161,9 @@ const texts = defineTexts({
     'Allows members to add custom emoji, stickers, and sounds in this colony.',
   ],
   'Manage Expressions': ['Kelola Ekspresi'],
-  'Anggota bisa mengubah atau menghapus emoji, stiker, dan suara di colony ini.': [
+  'Anggota bisa menghapus emoji, stiker, dan suara di colony ini.': [
     '',
-    'Allows members to edit or remove custom emoji, stickers, and sounds in this colony.',
+    'Allows members to remove emoji, stickers, and sounds in this colony.',
   ],
   'View Audit Log': ['Lihat Log Audit'],
   'Anggota bisa melihat catatan siapa mengubah apa di colony ini.': [
@@ -184,9 +180,9 @@ const texts = defineTexts({
     'Allows members to create, edit, or delete webhooks, which can post messages from other apps or sites into this colony.',
   ],
   'Kelola Colony': ['', 'Manage Colony'],
-  'Anggota bisa mengubah profil colony, serta melihat dan menjeda semua undangan.': [
+  'Anggota bisa mengubah pengaturan colony, juga siapa yang bisa masuk, serta melihat dan menjeda semua undangan.': [
     '',
-    'Allows members to change the colony’s profile, and to see and pause all invites.',
+    'Allows members to change the colony’s settings, also who can join, and to see and pause all invites.',
   ],
   'Anggota bisa mengundang orang baru ke colony ini.': ['', 'Allows members to invite new people to this colony.'],
   'Anggota bisa mengganti nama panggilannya sendiri, yang hanya berlaku di colony ini.': [
@@ -258,7 +254,10 @@ const texts = defineTexts({
   'Apply to Join': ['Ajukan Permohonan'],
   'People must submit an application and be approved to join': ['Orang harus mengajukan permohonan dan disetujui dulu'],
   Discoverable: ['Terbuka'],
-  'Siapa saja bisa bergabung lewat Jelajahi': ['', 'Anyone can join your colony directly through Colony Discovery'],
+  'Siapa saja bisa bergabung lewat Jelajahi, selama Komunitas aktif': [
+    '',
+    'Anyone can join your colony directly through Colony Discovery while Community is on',
+  ],
   'Pertanyaan Seleksi Masuk': ['', 'Screening questions'],
   'Pertanyaan yang wajib dijawab calon anggota sebelum mengajukan permohonan bergabung.': ['', 'Whoever applies answers these first.'],
   'Contoh: Mengapa kamu tertarik bergabung dengan kami?': ['', 'Example: Why would you like to join us?'],
@@ -266,7 +265,7 @@ const texts = defineTexts({
   Wajib: ['', 'Required'],
   Opsional: ['', 'Optional'],
   'Permohonan Masuk': ['', 'Applications'],
-  'Tinjau jawaban calon anggota dan tentukan penerimaan atau penolakan.': ['', 'Read what people answered, and decide.'],
+  'Tentukan siapa yang diterima.': ['', 'Decide who is let in.'],
   Approved: ['Disetujui'],
   Rejected: ['Ditolak'],
   Setujui: ['', 'Approve'],
@@ -460,11 +459,7 @@ const texts = defineTexts({
   'Mengandung kata-kata kasar atau ujaran yang dilarang.': ['', 'It holds severe profanity.'],
   'Log Insiden AutoMod & Peringatan Keamanan': ['', 'AutoMod incidents and safety alerts'],
   '{{count}} kejadian': ['', '{{count}} incident{{s}}'],
-  Langsung: ['', 'Live'],
-  'Riwayat penegakan otomatis AutoMod, pemblokiran kata terlarang, proteksi anti-raid, dan pembaruan keamanan colony.': [
-    '',
-    'What automatic moderation has held back.',
-  ],
+  'Pesan yang ditahan AutoMod.': ['', 'What automatic moderation has held back.'],
   'Kata terlarang': ['', 'Blocked phrase'],
   'Tidak Ada Insiden Pelanggaran': ['', 'No incidents'],
   'AutoMod belum menahan pesan apa pun.': ['', 'AutoMod has held back no message yet.'],
@@ -476,7 +471,6 @@ const texts = defineTexts({
   'Filter by Action': ['Saring menurut tindakan'],
   'All Actions': ['Semua Tindakan'],
   'Server Settings': ['Pengaturan Colony', 'Colony Settings'],
-  'Roles & Permissions': ['Peran & Izin'],
   'Bans & Moderation': ['Pemblokiran & Moderasi'],
   Channels: ['Saluran'],
   'Expressions & Sounds': ['Ekspresi & Suara'],
@@ -533,6 +527,7 @@ const texts = defineTexts({
   'Tidak ada pengguna diblokir yang cocok dengan': ['', 'Nobody who is banned matches'],
   Reason: ['Alasan'],
   oleh: ['', 'by'],
+  'Tanpa alasan': ['', 'No reason given'],
   'Revoke Ban': ['Cabut Blokir'],
   'Gagal mencabut blokir untuk {{name}}.': ['', '{{name}} is still banned.'],
   'Blokir Pengguna dari Colony': ['', 'Ban somebody'],

@@ -73,9 +73,8 @@ export const textChannelPermissions = [
   },
   {
     key: 'MENTION_EVERYONE',
-    name: 'Mention @everyone, @here, and All Roles',
-    description:
-      'Allows members to use @everyone or @here (only online members) in this channel. They can also @mention all roles in this channel, even if the role\'s "Allow anyone to mention this role" permission is disabled.',
+    name: 'Mention @everyone and @here',
+    description: 'Allows members to call everybody with @everyone, or those online with @here. Anybody can mention roles.',
   },
   {
     key: 'MANAGE_MESSAGES',

@@ -125,8 +125,7 @@ function Target({ target, colonyId, colonyChannels, onSelectChannel }: TargetPro
       <section className="rounded-xl border border-line p-3">
         <h3 className="text-sm font-semibold">{t('Uji Coba Pengiriman Bot')}</h3>
         <p className="mt-0.5 mb-3 text-xs/4.5 text-quiet">
-          {t('Kirim pesan simulasi bot langsung ke saluran')} <strong className="text-foreground">#{name}</strong>{' '}
-          {t('untuk memastikan webhook terhubung.')}
+          {t('Kirim pesan simulasi bot langsung ke saluran')} <strong className="text-foreground">#{name}</strong>.
         </p>
         <Button type="button" variant="secondary" loading={webhook.isTesting} disabled={webhook.isMaking} onClick={webhook.test}>
           <Send aria-hidden />

@@ -51,13 +51,12 @@ export function useBotWebhook(colonyId: string, channel: Channel | undefined) {
     async test() {
       if (!channel || testing.isRunning) return
       setTestedId('')
-      const name = channel.name || t('saluran')
       const message = {
         channelId: channel.id,
-        channel: name,
+        channel: channel.name || t('saluran'),
         colonyId,
         botName: 'Quorvane Ping Bot',
-        content: `👋 **Tes Webhook Berhasil!** Terkoneksi ke saluran **#${name}** (ID Colony: \`${colonyId}\`). Automasi Flow Builder Anda siap mengirim pesan ke sini! 🚀`,
+        content: t('👋 Ini pesan tes.'),
       }
       const request = async () => ((await ensure()) ? coloniesApi.testWebhook(message) : refused())
       if (await testing.ask(request, t('Gagal mengirim pesan tes webhook'))) setTestedId(channel.id)

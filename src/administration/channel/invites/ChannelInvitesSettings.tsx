@@ -114,11 +114,14 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
         isOpen={dialog === 'invite'}
         onClose={close}
         code={newest.code}
-        expiry={
+        expiry={[
           newest.expiresAt
             ? t('Your invite link expires {{time}}.', { time: timeAgo(newest.expiresAt, t) })
-            : t('Your invite link never expires.')
-        }
+            : newest.maxUses === 0 && t('Your invite link never expires.'),
+          newest.maxUses > 0 && t('Tautan ini bisa dipakai {{count}} kali lagi.', { count: newest.maxUses - newest.uses }),
+        ]
+          .filter(Boolean)
+          .join(' ')}
         onMake={make}
       />
     </div>

@@ -10,7 +10,7 @@ import { useTranslation } from '../texts'
 
 type InviteTableProps = {
   invites: Invite[]
-  /** The colony's standing code can't be revoked. */
+  /** The colony's standing code can't be revoked, and nobody counts who joins with it. */
   onRevoke?(invite: Invite): void
 }
 
@@ -66,7 +66,7 @@ export function InviteTable({ invites, onRevoke }: InviteTableProps) {
                 </span>
               </button>
             </td>
-            <td className={`${cell} ${wide} tabular-nums`}>{invite.uses}</td>
+            <td className={`${cell} ${wide} tabular-nums`}>{onRevoke ? invite.uses : '–'}</td>
             <td className={`${cell} whitespace-nowrap tabular-nums`}>{expiry(invite)}</td>
             <td className={`${cell} ${wide} text-quiet`}>@everyone</td>
             <td className={`${cell} w-8`}>

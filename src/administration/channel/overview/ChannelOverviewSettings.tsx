@@ -106,7 +106,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
           <FormSelect
             label={t('Slowmode')}
             description={t(
-              'Members will be restricted to sending one message or creating one thread per this interval, unless they have the Manage Messages permission.',
+              'Members will be restricted to sending one message or creating one thread per this interval, unless they have the Manage Messages permission. Replies in threads aren’t limited.',
             )}
             placeholder="Off"
             options={asTexts(slowmodeOptions)}

@@ -5,7 +5,7 @@ import { useTranslation } from '../texts'
 
 const steps: { title: KnownText; text: KnownText }[] = [
   { title: 'Tolak (Deny / ✕)', text: 'Secara eksplisit menolak hak akses bagi peran atau anggota ini di channel ini.' },
-  { title: 'Netral (Inherit / /)', text: 'Mengikuti izin colony bawaan yang dimiliki peran tersebut.' },
+  { title: 'Netral (Inherit / /)', text: 'Mengikuti @everyone di channel ini, lalu izin colony.' },
   { title: 'Izinkan (Allow / ✓)', text: 'Memberikan izin langsung di channel ini, mengabaikan batasan colony umum.' },
 ]
 
@@ -27,7 +27,9 @@ export function PermissionHelpDialog({ isOpen, onClose }: { isOpen: boolean; onC
           ))}
         </ol>
         <p className="mt-4 rounded-lg bg-hover px-3 py-2 text-xs/4.5 text-quiet">
-          {t('Izin pada tingkat anggota memiliki prioritas tertinggi, diikuti oleh peran kustom, dan terakhir @everyone. Pemilik dan admin selalu boleh semuanya.')}
+          {t(
+            'Izin pada tingkat anggota memiliki prioritas tertinggi, diikuti oleh peran kustom, dan terakhir @everyone. Pemilik dan admin selalu boleh semuanya.',
+          )}
         </p>
         <DialogFooter>
           <Button type="button" onClick={onClose}>

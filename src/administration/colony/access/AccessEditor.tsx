@@ -33,7 +33,7 @@ const joinMethods = [
   {
     value: 'discoverable',
     title: 'Discoverable',
-    hint: 'Siapa saja bisa bergabung lewat Jelajahi',
+    hint: 'Siapa saja bisa bergabung lewat Jelajahi, selama Komunitas aktif',
   },
 ] as const satisfies { value: AccessSettings['joinMethod']; title: KnownText; hint: KnownText }[]
 

@@ -64,7 +64,7 @@ export function Applications({ colonyId, applications, questions, pending }: App
           {pending > 0 && <Badge variant="info">{`${pending} ${t('Pending')}`}</Badge>}
         </span>
       }
-      hint={t('Tinjau jawaban calon anggota dan tentukan penerimaan atau penolakan.')}
+      hint={t('Tentukan siapa yang diterima.')}
       action={
         <FilterSelect<Status | 'all'>
           label={t('Permohonan Masuk')}
@@ -134,9 +134,11 @@ export function Applications({ colonyId, applications, questions, pending }: App
             compact
             icon={<Inbox aria-hidden strokeWidth={1.75} />}
             title={t('Tidak ada permohonan keanggotaan')}
-            description={t(
-              filter === 'pending' ? 'Semua permohonan telah ditindaklanjuti.' : 'Belum ada pengguna yang mengajukan permohonan.',
-            )}
+            description={
+              applications.list.length === 0
+                ? t('Belum ada pengguna yang mengajukan permohonan.')
+                : filter === 'pending' && t('Semua permohonan telah ditindaklanjuti.')
+            }
           />
         </EmptyList>
       )}

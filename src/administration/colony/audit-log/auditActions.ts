@@ -81,7 +81,7 @@ export const auditLooks: Record<AuditActionType, { icon: LucideIcon; tone?: Tone
 export const auditFilters = [
   { value: 'all', label: 'All Actions', pattern: /^/ },
   { value: 'server', label: 'Server Settings', pattern: /^server/ },
-  { value: 'roles', label: 'Roles & Permissions', pattern: /role/ },
+  { value: 'roles', label: 'Roles', pattern: /role/ },
   { value: 'moderation', label: 'Bans & Moderation', pattern: /^member_(?!role)/ },
   { value: 'channels', label: 'Channels', pattern: /^channel/ },
   { value: 'expressions', label: 'Expressions & Sounds', pattern: /^(sound|emoji|sticker)/ },

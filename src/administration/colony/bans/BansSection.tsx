@@ -71,7 +71,7 @@ export default function BansSection({ activeColony: colony, members, onUpdateMem
                   details={
                     <>
                       <span className="font-mono sm:hidden">ID: {ban.userId} • </span>
-                      {t('Reason')}: {ban.reason || t('Melanggar aturan komunitas')}
+                      {ban.reason ? `${t('Reason')}: ${ban.reason}` : t('Tanpa alasan')}
                       {ban.bannedByName && ` • ${t('oleh')} ${ban.bannedByName}`}
                     </>
                   }

@@ -75,7 +75,7 @@ export default function ColonyEmojiSection({ activeColony: colony }: SectionProp
         {emojis.mayAdd && (
           <p className="mt-2 max-w-prose text-xs/4.5 text-quiet">
             {t(
-              'If you want to upload multiple emojis or skip the editor, drag and drop the file(s) onto this page. The emojis will be named using the file name.',
+              'If you want to upload multiple emojis, drag and drop the file(s) onto this page. The emojis will be named using the file name.',
             )}
           </p>
         )}

@@ -63,7 +63,7 @@ export default function ColonySoundboardSection({ activeColony: colony }: Sectio
         }
       >
         <FormProblem text={sounds.problem} />
-        <SlotCount name={t('Suara')} count={listed.length} limit={limit} />
+        <SlotCount name={t('Suara')} count={sounds.arrival === 'here' ? listed.length : undefined} limit={limit} />
         <ul className="mt-2 grid gap-2 @md:grid-cols-2 @2xl:grid-cols-3">
           {listed.map((sound) => {
             const isPlaying = sound.id === playingId

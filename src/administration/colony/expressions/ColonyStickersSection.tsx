@@ -41,7 +41,7 @@ export default function ColonyStickersSection({ activeColony: colony }: SectionP
     <div className="@container max-w-3xl">
       <SettingsSection
         title={t('Stickers')}
-        hint={t('{{count}} of 5 slots available', { count: stickers.free })}
+        hint={stickers.arrival === 'here' && t('{{count}} of 5 slots available', { count: stickers.free })}
         action={
           stickers.mayAdd && (
             <Button type="button" loading={stickers.isAdding} disabled={!mayUpload} onClick={choose}>
@@ -58,38 +58,36 @@ export default function ColonyStickersSection({ activeColony: colony }: SectionP
           </EmptyList>
         ) : (
           <ul className="mt-4 grid grid-cols-2 gap-2.5 @md:grid-cols-3 @2xl:grid-cols-5">
-            {places.map((place) => {
-              const sticker = stickers.list[place]
-              return sticker ? (
-                <li
-                  key={sticker.id}
-                  className="group relative flex aspect-square flex-col items-center justify-center gap-2 rounded-xl border border-line p-3"
+            {stickers.list.map((sticker) => (
+              <li
+                key={sticker.id}
+                className="group relative flex aspect-square flex-col items-center justify-center gap-2 rounded-xl border border-line p-3"
+              >
+                <img src={sticker.url} alt="" className="size-20 object-contain" />
+                <span className="max-w-full truncate text-xs font-medium">{sticker.name}</span>
+                {stickers.mayRemove && (
+                  <IconButton
+                    icon={Trash2}
+                    label={`${t('Hapus Stiker')}: ${sticker.name}`}
+                    className="absolute top-1.5 right-1.5 bg-card text-danger-text opacity-0 group-focus-within:opacity-100 group-hover:opacity-100 pointer-coarse:opacity-100"
+                    onClick={() => stickers.remove(sticker)}
+                  />
+                )}
+              </li>
+            ))}
+            {places.slice(stickers.list.length).map((place) => (
+              <li key={place}>
+                <button
+                  type="button"
+                  disabled={!mayUpload}
+                  className="flex aspect-square w-full flex-col items-center justify-center gap-2 rounded-xl border border-dashed border-border text-xs text-quiet transition-colors enabled:hover:bg-hover"
+                  onClick={choose}
                 >
-                  <img src={sticker.url} alt="" className="size-20 object-contain" />
-                  <span className="max-w-full truncate text-xs font-medium">{sticker.name}</span>
-                  {stickers.mayRemove && (
-                    <IconButton
-                      icon={Trash2}
-                      label={`${t('Hapus Stiker')}: ${sticker.name}`}
-                      className="absolute top-1.5 right-1.5 bg-card text-danger-text opacity-0 group-focus-within:opacity-100 group-hover:opacity-100 pointer-coarse:opacity-100"
-                      onClick={() => stickers.remove(sticker)}
-                    />
-                  )}
-                </li>
-              ) : (
-                <li key={place}>
-                  <button
-                    type="button"
-                    disabled={!mayUpload}
-                    className="flex aspect-square w-full flex-col items-center justify-center gap-2 rounded-xl border border-dashed border-border text-xs text-quiet transition-colors enabled:hover:bg-hover"
-                    onClick={choose}
-                  >
-                    <Plus aria-hidden className="size-5" strokeWidth={1.75} />
-                    {t('Empty Slot')}
-                  </button>
-                </li>
-              )
-            })}
+                  <Plus aria-hidden className="size-5" strokeWidth={1.75} />
+                  {t('Empty Slot')}
+                </button>
+              </li>
+            ))}
           </ul>
         )}
       </SettingsSection>

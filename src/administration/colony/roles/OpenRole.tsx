@@ -40,7 +40,9 @@ export function OpenRole({ roles, id, isNew, fields, onClose, ...section }: Open
     roles.reset(id)
     onClose()
   }
-  const permissions = <RolePermissionsTab permissions={fields.permissions} onChange={(next) => roles.edit(id, { permissions: next })} />
+  const permissions = (
+    <RolePermissionsTab permissions={fields.permissions} isForAll={!role} onChange={(next) => roles.edit(id, { permissions: next })} />
+  )
 
   return (
     <>

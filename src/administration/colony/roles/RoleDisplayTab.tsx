@@ -50,7 +50,7 @@ export function RoleDisplayTab({ fields, isNew, onChange }: RoleDisplayTabProps)
             {t('Role color')} {required}
           </>
         }
-        hint={t('Members use the color of the highest role they have on the roles list.')}
+        hint={t('Members use the color of their role.')}
         className="flex flex-wrap gap-1.5"
       >
         {[defaultRoleColor, ...roleColors].map((preset) => {
@@ -116,12 +116,7 @@ export function RoleDisplayTab({ fields, isNew, onChange }: RoleDisplayTabProps)
             checked={isHoisted}
             onChange={setIsHoisted}
           />
-          <SwitchRow
-            label={t('Allow anyone to @mention this role')}
-            hint={t('Members with the "Mention @everyone, @here, and All Roles" permission will always be able to ping this role.')}
-            checked={isMentionable}
-            onChange={setIsMentionable}
-          />
+          <SwitchRow label={t('Allow anyone to @mention this role')} checked={isMentionable} onChange={setIsMentionable} />
         </div>
       </SettingsGroup>
     </div>

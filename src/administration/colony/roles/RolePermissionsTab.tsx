@@ -9,16 +9,22 @@ import { findPermissions } from '../../permissions/permissionGroups'
 import { useTranslation } from '../texts'
 import { administrator, mayGrant, rolePermissionGroups } from './rolePermissions'
 
-type RolePermissionsTabProps = { permissions: string[]; onChange(permissions: string[]): void }
+type RolePermissionsTabProps = {
+  permissions: string[]
+  /** Nobody makes everybody an administrator; where it was done, it can be taken back. */
+  isForAll: boolean
+  onChange(permissions: string[]): void
+}
 
 const dangerous = { title: 'Administrator', definitions: [administrator] } as const
 
 /** What whoever holds a role may do in the whole colony. */
-export function RolePermissionsTab({ permissions, onChange }: RolePermissionsTabProps) {
+export function RolePermissionsTab({ permissions, isForAll, onChange }: RolePermissionsTabProps) {
   const { t } = useTranslation()
   const may = useOwnRights()
   const [search, setSearch] = useState('')
-  const groups = findPermissions([...rolePermissionGroups, dangerous], search, t)
+  const isOffered = !isForAll || permissions.includes(administrator.key)
+  const groups = findPermissions([...rolePermissionGroups, ...(isOffered ? [dangerous] : [])], search, t)
 
   const toggle = (key: string, isOn: boolean) => {
     const others = permissions.filter((one) => one !== key)

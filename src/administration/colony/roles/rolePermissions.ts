@@ -28,7 +28,7 @@ export const rolePermissionGroups: PermissionGroup[] = [
       {
         key: 'manage_expressions',
         name: 'Manage Expressions',
-        description: 'Anggota bisa mengubah atau menghapus emoji, stiker, dan suara di colony ini.',
+        description: 'Anggota bisa menghapus emoji, stiker, dan suara di colony ini.',
       },
       {
         key: 'view_audit_log',
@@ -48,7 +48,7 @@ export const rolePermissionGroups: PermissionGroup[] = [
       {
         key: 'manage_server',
         name: 'Kelola Colony',
-        description: 'Anggota bisa mengubah profil colony, serta melihat dan menjeda semua undangan.',
+        description: 'Anggota bisa mengubah pengaturan colony, juga siapa yang bisa masuk, serta melihat dan menjeda semua undangan.',
       },
     ],
   },

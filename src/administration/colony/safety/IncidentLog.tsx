@@ -47,13 +47,7 @@ export function IncidentLog({ colonyId }: { colonyId: string }) {
           {arrival === 'here' && <Badge variant="secondary">{t('{{count}} kejadian', { count: list.length })}</Badge>}
         </span>
       }
-      hint={t('Riwayat penegakan otomatis AutoMod, pemblokiran kata terlarang, proteksi anti-raid, dan pembaruan keamanan colony.')}
-      action={
-        <span className="flex items-center gap-1.5 text-xs font-medium text-ok-text">
-          <i aria-hidden className="size-1.5 rounded-full bg-ok" />
-          {t('Langsung')}
-        </span>
-      }
+      hint={t('Pesan yang ditahan AutoMod.')}
     >
       {list.length > 0 ? (
         <LongList items={list} className="mt-2">

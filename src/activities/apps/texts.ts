@@ -13,7 +13,7 @@ const texts = defineTexts({
   Utilitas: ['', 'Tools'],
   'Cari aktivitas...': ['', 'Search activities...'],
   UNGGULAN: ['', 'FEATURED'],
-  'Aplikasi yang Digunakan Sebelumnya': ['', 'Recently used'],
+  'Terakhir dilihat': ['', 'Recently viewed'],
   'Diurutkan dari yang paling baru dibuka': ['', 'The latest one first'],
   'Hapus dari riwayat': ['', 'Remove from the history'],
   'Tidak Ada Aktivitas Ditemukan': ['', 'No activity found'],

@@ -135,7 +135,7 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
         actions={
           <>
             <CollapsibleSearchInput value={search} onChange={setSearch} placeholder={t('Cari misi...')} />
-            <DewBalance dew={balance.dew} />
+            {balance && <DewBalance dew={balance.dew} />}
           </>
         }
       >

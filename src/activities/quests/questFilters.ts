@@ -19,7 +19,7 @@ export const questStatuses: Choices<'all' | 'not_started' | 'in_progress' | 'com
 ]
 
 export const questOrders: Choices<'suggested' | 'reward_desc' | 'alphabetical'> = [
-  { value: 'suggested', label: 'Suggested' },
+  { value: 'suggested', label: 'Terbaru' },
   { value: 'reward_desc', label: 'Hadiah Tertinggi' },
   { value: 'alphabetical', label: 'Nama (A-Z)' },
 ]

@@ -25,7 +25,7 @@ function useChangesElsewhere(): number {
 export function useQuests(userId: string | undefined) {
   const [quests, setQuests] = useState<Quest[]>([])
   const [claimed, setClaimed] = useState<Quest[]>([])
-  const [balance, setBalance] = useState<DewBalance>({ dew: 0 })
+  const [balance, setBalance] = useState<DewBalance | null>(null)
   const [arrival, setArrival] = useState<Arrival>('underway')
   const [rounds, setRounds] = useState(0)
   const refetch = () => setRounds((count) => count + 1)
@@ -91,7 +91,7 @@ export function useQuests(userId: string | undefined) {
     async claim(quest: Quest) {
       const answer = await settle(quest, await questService.claimQuest(quest.id), (now) => stageOf(now) === 'claimed')
       if (isRefused(answer) || 'isSettled' in answer) return answer
-      announce('quorvane_balance_changed', answer.newBalance ?? { ...balance, dew: balance.dew + quest.rewardDew })
+      announce('quorvane_balance_changed', answer.newBalance)
       const done: Quest = { ...quest, status: 'claimed', progress: quest.target, claimedAt: new Date().toISOString() }
       const history = await questService.getClaimedQuests()
       setClaimed(history.some(({ id }) => id === quest.id) ? history : [done, ...history])

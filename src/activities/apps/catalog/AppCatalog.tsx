@@ -54,7 +54,7 @@ export function AppCatalog({ apps, recentApps, onOpenDetail, onForget, onOpenSid
           <section>
             <SectionHeader
               icon={History}
-              title={t('Aplikasi yang Digunakan Sebelumnya')}
+              title={t('Terakhir dilihat')}
               count={recentApps.length}
               description={t('Diurutkan dari yang paling baru dibuka')}
             />

@@ -21,7 +21,7 @@ export function QuestRemoval({ quest, onClose, onRemoved }: QuestRemovalProps) {
       open
       variant="destructive"
       title={t('Hapus Misi')}
-      description={t('Hapus misi ini dari database?')}
+      description={t('Hapus misi ini dari database? Siapa pun yang belum mengklaimnya kehilangan hadiahnya.')}
       confirmLabel={t('Hapus')}
       isLoading={deleting.isRunning}
       onClose={onClose}

@@ -52,7 +52,7 @@ export function FeaturedQuest({ quest, actions }: { quest: Quest; actions: Quest
           )}
           <span>
             <DewDrop className="mr-1.5" />
-            <b className="font-semibold">+{reward} Dew</b> (F2P Money)
+            <b className="font-semibold">+{reward} Dew</b>
           </span>
         </div>
         {asking.problem && (

@@ -106,11 +106,7 @@ export function QuestCard({ quest, actions }: { quest: Quest; actions: QuestActi
           <span aria-hidden className="text-lg">
             <DewText text={quest.rewardIcon || '💧'} />
           </span>
-          <div className="min-w-0 flex-1">
-            <p className="text-sm/4.5 font-semibold">{t('Claim {{reward}} Dew', { reward })}</p>
-            <p className="truncate text-xs/4.5 text-quiet">{t('Free-to-Play Currency')}</p>
-          </div>
-          <span className="text-xs text-quiet max-sm:hidden">1.0x</span>
+          <p className="text-sm/4.5 font-semibold">{t('Claim {{reward}} Dew', { reward })}</p>
         </div>
         <div className="mt-3 flex justify-between gap-2 text-xs tabular-nums">
           <span className="truncate text-quiet">{`${progress} / ${target || 1} ${unit}`}</span>

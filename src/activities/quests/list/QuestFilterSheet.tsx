@@ -45,7 +45,7 @@ export function QuestFilterSheet({ open, onClose, filters, onChange }: QuestFilt
         },
         {
           key: 'featured',
-          label: 'Misi Unggulan',
+          label: 'Dengan lencana',
           mark: <Star aria-hidden className="size-4 shrink-0 fill-current text-warn" />,
           isOn: filters.isFeatured,
           onPress: () => change({ isFeatured: !filters.isFeatured }),

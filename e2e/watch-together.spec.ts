@@ -132,6 +132,18 @@ test('the playlist goes on by itself, one video at a time, and only the host may
   await bima.page.getByRole('button', { name: '2x' }).click()
   await expect(bima.page.getByText('Hanya host yang dapat mengubah kecepatan.')).toBeVisible()
   await expect(bima.page.getByRole('button', { name: 'Normal (1x) Dipilih' })).toBeVisible()
+
+  // Nobody takes the role from a host who is there.
+  await bima.page.keyboard.press('Escape')
+  await bima.page
+    .getByRole('button', { name: /Ayu Uji menjadi host/ })
+    .first()
+    .click()
+  const takeOver = bima.page.getByRole('button', { name: 'Jadikan Host' })
+  await expect(bima.page.getByText('Pilih host baru:')).toBeVisible()
+  await expect(takeOver).toHaveCount(0)
+  await ayu.page.close()
+  await expect(takeOver).toBeVisible()
 })
 
 test('whoever watches alone finds the video where they left it, and what is live goes on', async ({ arrive, service }) => {

@@ -4,10 +4,7 @@ export { useTranslation } from '../texts'
 
 const texts = defineTexts({
   // Finding a video
-  'Tidak ada hasil untuk "{{query}}". Menampilkan rekomendasi video populer.': [
-    '',
-    'Nothing found for "{{query}}". Here is what others like.',
-  ],
+  'Pencarian tidak menemukan apa pun atau tidak menjawab.': ['', 'The search found nothing or didn’t answer.'],
   'Cari atau tempel tautan YouTube...': ['', 'Search, or paste a YouTube link...'],
   'Ketik kata kunci atau tempel URL YouTube...': ['', 'Search for a video, or paste a YouTube link...'],
   'Cari (Enter)': ['', 'Search (Enter)'],

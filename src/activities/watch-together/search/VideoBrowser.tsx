@@ -25,7 +25,7 @@ type VideoBrowserProps = {
 export function VideoBrowser({ search, text, setText, submitted, isAlone, hostMenu, ...props }: VideoBrowserProps) {
   const { t } = useTranslation()
   const { ytVideos, ytIsSearching, ytSearchError } = search
-  const query = submitted || (isAlone ? text.trim() : '')
+  const query = ytSearchError ? '' : submitted
   return (
     <div className={mergeClassNames('flex min-h-0 flex-1 flex-col', isAlone && 'mx-auto w-full max-w-6xl')}>
       <div
@@ -54,7 +54,7 @@ export function VideoBrowser({ search, text, setText, submitted, isAlone, hostMe
             </span>
           )}
         </h3>
-        {ytSearchError && <p className="pb-3 text-sm/5 text-quiet">{t(ytSearchError, { query: submitted })}</p>}
+        {ytSearchError && <p className="pb-3 text-sm/5 text-quiet">{t(ytSearchError)}</p>}
         <div className={mergeClassNames('grid grid-cols-2 gap-x-3 gap-y-5', isAlone && '@3xl:grid-cols-4')}>
           {ytVideos.map((video) => (
             <VideoCard

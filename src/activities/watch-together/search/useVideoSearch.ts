@@ -12,7 +12,7 @@ import { type VideoCategory, videoCategories } from './videoCategories'
 type Videos = readonly WatchTogetherVideo[]
 type Found = { videos: Videos; hasNothing?: true }
 
-const notFound: KnownText = 'Tidak ada hasil untuk "{{query}}". Menampilkan rekomendasi video populer.'
+const notFound: KnownText = 'Pencarian tidak menemukan apa pun atau tidak menjawab.'
 
 function sampleVideos(query: string): Videos {
   const words = query.toLowerCase().split(/\s+/)
@@ -61,7 +61,7 @@ export function useVideoSearch(submittedSearchQuery: string, ytCategory: VideoCa
     setYtIsSearching(true)
     void find(query, ytCategory, asking.signal).then((found) => {
       if (asking.signal.aborted) return // the answer to an older question
-      known.current.set(key, found.videos)
+      if (!found.hasNothing) known.current.set(key, found.videos)
       setFound(found)
       setYtIsSearching(false)
     })

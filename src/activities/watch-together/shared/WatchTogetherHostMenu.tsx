@@ -7,7 +7,7 @@ import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Switch } from '@/ui/Switch'
 import { Tag } from '@/ui/Tag'
 import { useTranslation } from '../texts'
-import { isHost, type Watcher, type WatchTogetherState } from './WatchTogetherState'
+import { isHost, mayEdit, type Watcher, type WatchTogetherState } from './WatchTogetherState'
 import type { WatchActions } from './watchActions'
 
 type WatchTogetherHostMenuProps = { state: WatchTogetherState; me: Watcher; participants: CallParticipant[]; actions: WatchActions }
@@ -20,6 +20,8 @@ export function WatchTogetherHostMenu({ state, me, participants, actions }: Watc
   const mayLead = isHost(state, me.id)
   const isMeHost = hasHost && mayLead
   const host = isMeHost ? me : { name: state.hostUserName, avatar: state.hostUserAvatar }
+  const isHostHere = participants.some(({ userId, socketId }) => [userId, socketId].includes(state.hostUserId))
+  const mayTakeOver = mayEdit(state, me.id) || !isHostHere
   const others = participants.filter(({ userId, userName }) => userId !== me.id && userName.toLowerCase() !== me.name.toLowerCase())
   const appoint = (change: () => void) => () => {
     change()
@@ -60,7 +62,12 @@ export function WatchTogetherHostMenu({ state, me, participants, actions }: Watc
         </div>
         <h4 className="mt-3 mb-1 text-xs font-semibold text-quiet">{t('Select new host:')}</h4>
         <ul className="max-h-64 overflow-y-auto">
-          <Candidate name={`${me.name} (${t('You')})`} avatar={me.avatar} isHost={isMeHost} onAppoint={appoint(actions.handleClaimHost)} />
+          <Candidate
+            name={`${me.name} (${t('You')})`}
+            avatar={me.avatar}
+            isHost={isMeHost}
+            onAppoint={mayTakeOver ? appoint(actions.handleClaimHost) : undefined}
+          />
           {others.map((person) => (
             <Candidate
               key={person.socketId}

@@ -2,8 +2,7 @@ import type { VoiceSettings } from '@/core/VoiceSettings'
 import { nameOfFailure } from './nameOfFailure'
 import { voiceSettings } from './voiceSettings'
 
-/** Placeholders stand in the menus while the browser hides the real names; like `default` they mean the system's device. */
-const isRealDevice = (deviceId: string): boolean => deviceId !== '' && deviceId !== 'default' && !deviceId.startsWith('hw-')
+const isRealDevice = (deviceId: string): boolean => deviceId !== '' && deviceId !== 'default'
 
 /** Whether a chosen device is there. Browsers tell them apart once the microphone has been allowed. */
 export async function isConnected(deviceId: string): Promise<boolean> {

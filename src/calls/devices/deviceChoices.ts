@@ -1,5 +1,6 @@
-import { type MediaDevice, placeholderNames } from './placeholderDevices'
 import { type DeviceType, splitDeviceLabel } from './splitDeviceLabel'
+
+export type MediaDevice = Pick<MediaDeviceInfo, 'deviceId' | 'kind' | 'label' | 'groupId'>
 
 const asDefault = /^default( - |–)/i
 const asStandIn = /^(default|communications)( - |–)/i
@@ -13,9 +14,9 @@ export function choicesOf(devices: MediaDevice[]): MediaDevice[] {
   return real.filter(({ label }, at) => real.findIndex((other) => other.label === label) === at)
 }
 
-/** Which device the system takes by itself. */
-export function defaultDeviceTitle(devices: MediaDevice[], type: DeviceType): string {
+/** Which device the system takes by itself, if the browser tells. */
+export function defaultDeviceTitle(devices: MediaDevice[], type: DeviceType): string | undefined {
   const isNamed = ({ deviceId, label }: MediaDevice) => !standIns.includes(deviceId) && label.trim() !== '' && !asAnyStandIn.test(label)
   const device = devices.find(({ label }) => asDefault.test(label)) ?? devices.find(isNamed)
-  return device ? splitDeviceLabel(device.label, type).title : placeholderNames[type]
+  return device && splitDeviceLabel(device.label, type).title
 }

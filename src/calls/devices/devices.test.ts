@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { captureMicrophone } from './capture'
 import { choicesOf, defaultDeviceTitle } from './deviceChoices'
-import { placeholderDevices } from './placeholderDevices'
 import { playOn } from './playOn'
 import { splitDeviceLabel } from './splitDeviceLabel'
 import { defaultVoiceSettings, loadVoiceSettings, updateVoiceSetting, voiceSettings } from './voiceSettings'
@@ -14,7 +13,6 @@ test.each([
   ['(USB Audio)', 'input', 'USB Audio', 'Microphone'],
   ['Studio – Left', 'output', 'Studio', 'Left'],
   ['  Webcam', 'input', 'Webcam', 'Microphone'],
-  [' ', 'output', 'Kelana TWS', 'Headphones'],
 ] as const)('the label %j of an %s names the device', (label, type, title, subtitle) => {
   expect(splitDeviceLabel(label, type)).toEqual({ title, subtitle })
 })
@@ -31,7 +29,7 @@ test('the menu offers each real device once, and knows the default one', () => {
   expect(choicesOf(devices).map(({ deviceId }) => deviceId)).toEqual(['a', 'c'])
   expect(defaultDeviceTitle(devices, 'input')).toBe('Sonara')
   expect(defaultDeviceTitle(devices.slice(4), 'input')).toBe('Kelana')
-  expect(choicesOf(placeholderDevices.input)).toHaveLength(2)
+  expect(defaultDeviceTitle([], 'input')).toBeUndefined()
 })
 
 test('settings are laid over the usual ones; what another tab has changed meanwhile stays', () => {
@@ -42,13 +40,13 @@ test('settings are laid over the usual ones; what another tab has changed meanwh
   expect([loadVoiceSettings(), voiceSettings.read()]).toEqual(Array(2).fill({ ...defaultVoiceSettings, outputVolume: 40, inputVolume: 70 }))
 })
 
-test('placeholders capture the default device, and so does one that was unplugged', async () => {
+test('one that was unplugged gives way to the default device', async () => {
   const getUserMedia = vi.fn(async ({ audio }: { audio: MediaTrackConstraints }) => {
     if (audio.deviceId) throw new DOMException('gone', 'OverconstrainedError')
     return 'stream'
   })
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia } })
-  await captureMicrophone({ ...defaultVoiceSettings, inputDeviceId: 'hw-mic-tws', noiseSuppression: 'none' })
+  await captureMicrophone({ ...defaultVoiceSettings, inputDeviceId: 'default', noiseSuppression: 'none' })
   expect(getUserMedia.mock.calls).toEqual([[{ audio: { echoCancellation: true, noiseSuppression: false, autoGainControl: true } }]])
   expect(await captureMicrophone({ ...defaultVoiceSettings, inputDeviceId: 'unplugged' })).toBe('stream')
   expect(getUserMedia).toHaveBeenCalledTimes(3)

@@ -1,16 +1,12 @@
-import { placeholderNames } from './placeholderDevices'
-
 export type DeviceType = 'input' | 'output'
 
 const general = { input: 'Microphone', output: 'Speakers' }
-const unnamed = { input: 'Microphone Array', output: 'Headphones' }
 
 /** Browsers list the default device a second time, in front of the others. */
 export const withoutStandIn = (label: string): string => label.trim().replace(/^(default|communications)\s*[-–:]\s*/i, '')
 
 /** Systems name a device "Headset (Name Hands-Free AG Audio)": people know it by the name. */
 export function splitDeviceLabel(label: string, type: DeviceType): { title: string; subtitle: string } {
-  if (!label.trim()) return { title: placeholderNames[type], subtitle: unnamed[type] }
   const rest = withoutStandIn(label)
   const [, outer, inner = ''] = /^([^(]*)\((.*)\)$/.exec(rest) ?? []
   if (outer !== undefined) {

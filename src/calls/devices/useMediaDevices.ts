@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react'
 import { stopTracks } from './capture'
-import { type MediaDevice, placeholderDevices } from './placeholderDevices'
+import type { MediaDevice } from './deviceChoices'
 
 type Devices = { audioInputDevices: MediaDevice[]; audioOutputDevices: MediaDevice[]; videoInputDevices: MediaDevice[] }
 
-const ofKind = (devices: MediaDevice[], kind: MediaDeviceKind, placeholders: MediaDevice[] = []): MediaDevice[] => {
-  const found = devices.filter((device) => device.kind === kind)
-  return placeholders.length > 0 && found.every(({ label }) => !label) ? placeholders : found
-}
+/** Without a name, nobody can tell one from another. */
+const named = (devices: MediaDevice[], kind: MediaDeviceKind) => devices.filter((device) => device.kind === kind && device.label)
 
 async function readDevices(isAsking: boolean): Promise<Devices | undefined> {
   const media = navigator.mediaDevices
@@ -19,9 +17,9 @@ async function readDevices(isAsking: boolean): Promise<Devices | undefined> {
       devices = await media.enumerateDevices()
     }
     return {
-      audioInputDevices: ofKind(devices, 'audioinput', placeholderDevices.input),
-      audioOutputDevices: ofKind(devices, 'audiooutput', placeholderDevices.output),
-      videoInputDevices: ofKind(devices, 'videoinput'),
+      audioInputDevices: named(devices, 'audioinput'),
+      audioOutputDevices: named(devices, 'audiooutput'),
+      videoInputDevices: devices.filter(({ kind }) => kind === 'videoinput'),
     }
   } catch (failure) {
     console.error('Failed to enumerate media devices:', failure)

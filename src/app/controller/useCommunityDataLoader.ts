@@ -53,9 +53,10 @@ function reopen(conversations: Pick<Channel, 'id' | 'unreadCount'>[]): void {
  * Fills the lists: all of them when somebody signs in, a colony and a channel when they are opened, and again after a lost
  * connection. The services lay each answer over what has happened since it was asked for, and every answer lands in a
  * place of its own, so a late one changes nothing elsewhere. Colonies and messages are shown as this device holds them.
- * Answers whether the person's colonies and channels, or the first ones of the open colony, are still to come.
+ * Answers whether the person's colonies and channels, or the first ones of the open colony, are still to come, and whether the list
+ * of channels was asked for in vain.
  */
-export function useCommunityDataLoader(input: Input): boolean {
+export function useCommunityDataLoader(input: Input) {
   const { currentUser, reconnections, activeColonyId, activeChannelId, setChannels, setDirectory, setMembersByColony } = input
   const userId = currentUser?.id
   const [listsOf, setListsOf] = useState<string>() // whose lists have been asked for, with or without success
@@ -77,12 +78,12 @@ export function useCommunityDataLoader(input: Input): boolean {
   })
   useEffect(() => listen('quorvane_friends_updated', (friends) => listConversations(friends)), [])
 
-  const isListMissing = useRef(false)
+  const [isListMissing, setIsListMissing] = useState(false)
   const loadChannels = async (isCurrent: () => boolean) => {
     const before = input.channels
     const waiting = unsentGroups() // the service may found them after it has made the list
     const listed = await channelsApi.loadChannels()
-    isListMissing.current = !listed
+    setIsListMissing(!listed)
     if (!currentUser || !listed || !isCurrent()) return
     const listedIds = listed.map(({ id }) => lastingId(id))
     const isWaiting = (id: string) => [...waiting, ...unsentGroups()].some((group) => group.id === id)
@@ -115,7 +116,7 @@ export function useCommunityDataLoader(input: Input): boolean {
   const returns = useReturns()
   useLoad(returns > 0 ? occasionOf(userId, returns) : '', async (isCurrent) => {
     if (!openColonyId) void colonyRecords.loadColonies(userId)
-    if (isListMissing.current) void loadChannels(isCurrent)
+    if (isListMissing) void loadChannels(isCurrent)
     const people = await membersApi.getMembers()
     if (isCurrent() && people.length > 0) setDirectory(people)
   })
@@ -188,5 +189,5 @@ export function useCommunityDataLoader(input: Input): boolean {
     await messagesApi.getMessages(activeChannelId)
   })
 
-  return isAwaitingLists || isAwaitingChannels
+  return { isAwaitingLists: isAwaitingLists || isAwaitingChannels, isListMissing }
 }

@@ -50,7 +50,7 @@ export function useControllerState(session: AuthSession) {
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composers, t })
   useUnsentColonies({ ...places, composers, t })
   const stays = useUnbegunConversation({ ...places, socket, currentUser, composers })
-  const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections, stays, composers })
+  const { isAwaitingLists, isListMissing } = useCommunityDataLoader({ ...places, socket, currentUser, reconnections, stays, composers })
 
   const shown = useDerivedChannels({ ...places, isAwaitingLists, currentUser, people: places.directory })
   const ownRights = useOwnRightsOf({ ...places, ...shown, socket, currentUser })
@@ -124,7 +124,8 @@ export function useControllerState(session: AuthSession) {
     colonyModals,
     openColonyEvents,
     isEnteringColony,
-    isAwaitingLists,
+    /** That no channel stands here says nothing yet. Of a colony that waits itself there are none. */
+    isAwaitingChannels: isAwaitingLists || (isListMissing && !places.activeColony?.delivery),
     calendar,
     channelModals,
     conversationDialogs,

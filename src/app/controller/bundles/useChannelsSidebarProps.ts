@@ -16,7 +16,7 @@ export function useChannelsSidebarProps({
   channelModals,
   conversationDialogs,
   threads,
-  isAwaitingLists,
+  isAwaitingChannels,
 }: ControllerState): ChannelsSidebarPanelProps {
   'use memo'
   const { setColonySettingsSection, setIsServerSettingsOpen } = colonyModals
@@ -26,7 +26,7 @@ export function useChannelsSidebarProps({
     isHome: shown.isHome,
     activeColony: places.activeColony,
     channels: places.channels,
-    isAwaitingChannels: isAwaitingLists,
+    isAwaitingChannels,
     dmChannels: shown.dmChannels,
     people: directMessages.people,
     activeChannelId: places.activeChannelId,
@@ -44,7 +44,7 @@ export function useChannelsSidebarProps({
     friendRequests: home.friends.incomingRequests,
     messageRequestsCount: home.messageRequests.requests.filter(({ isSpam }) => !isSpam).length,
     setFriendsTab: home.friends.setFriendsTab,
-    calendarEvents: calendar.events,
+    calendarEvents: calendar.arrival === 'here' ? calendar.events : undefined,
     onOpenServerEvents: openColonyEvents,
     onOpenDeleteColony: colonyModals.setColonyToDelete,
     onLeaveColony: colonyModals.setColonyToLeave,

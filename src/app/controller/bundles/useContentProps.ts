@@ -7,7 +7,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
   const { places, shown, shell, composer, search, session, directMessages, requestAnswers, home, navigation } = state
   const { currentUser, requireAuth } = session
-  const isColonyToCome = state.isAwaitingLists && places.activeColonyId !== homeColonyId
+  const isColonyToCome = state.isAwaitingChannels && places.activeColonyId !== homeColonyId
   const mayChange = shown.isHome || (shown.activeChannel !== undefined && maySetChannel(state.ownRights, shown.activeChannel))
   return {
     colonies: places.colonies,

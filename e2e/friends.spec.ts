@@ -129,6 +129,24 @@ test('among the friends stands nobody who has only written, and nobody who was r
   for (const page of pages) await expect(pageTab(page, /^Semua$/)).toBeVisible()
 })
 
+test('a friend who is invisible from now on is seen offline at once, in a common colony, too', async ({ arrive, open, service }) => {
+  const [ayu, bima] = await Promise.all([service.account('Ayu Tampak'), arrive('Bima Samar')])
+  await service.befriend(ayu, bima.account)
+  const { body: colony } = await service.ask(ayu, 'POST', '/v1/colony/colonies', { name: 'Petak Umpet' })
+  const { body: channel } = await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'taman', type: 'text', colonyId: colony.id })
+  await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  const [friends, members] = await Promise.all([open(ayu, { at: '/friends' }), open(ayu, { at: `/channels/${colony.id}/${channel.id}` })])
+  await members.getByRole('button', { name: 'Tampilkan Daftar Anggota' }).click()
+  const headings = members.getByRole('complementary', { name: 'Anggota Colony' }).getByRole('heading', { level: 3 })
+  await expect(pageTab(friends, /^Online \(1\)/)).toBeVisible()
+  await expect(headings).toHaveText(['Pemilik Colony1', 'Online1'])
+
+  await bima.page.getByTitle('Lihat profil pengguna').click()
+  await bima.page.getByTitle(/^Tidak terlihat/).click()
+  await expect(pageTab(friends, /^Online$/)).toBeVisible()
+  await expect(headings).toHaveText(['Pemilik Colony1', 'Offline1'])
+})
+
 test('who was away finds out who has written to them, also in a conversation that they had closed', async ({ open, service }) => {
   const [ayu, bima] = [await service.account('Ayu Pergi'), await service.account('Bima Menulis')]
   await service.befriend(ayu, bima)

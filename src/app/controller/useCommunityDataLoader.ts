@@ -111,8 +111,8 @@ export function useCommunityDataLoader(input: Input) {
 
   const openColonyId = activeColonyId === homeColonyId ? '' : activeColonyId
 
-  // The service doesn't announce new pictures, status texts or presences, nor the colonies that this person has joined on another
-  // device. In a colony `useOwnRightsOf` reloads these, and its members.
+  // The service doesn't announce new pictures, status texts or the presences of strangers, nor the colonies that this person has
+  // joined on another device. In a colony `useOwnRightsOf` reloads these, and its members.
   const returns = useReturns()
   useLoad(returns > 0 ? occasionOf(userId, returns) : '', async (isCurrent) => {
     if (!openColonyId) void colonyRecords.loadColonies(userId)
@@ -141,6 +141,7 @@ export function useCommunityDataLoader(input: Input) {
     const members = await membersApi.getColonyMembers(colonyId)
     if (members) setMembersByColony((lists) => ({ ...lists, [colonyId]: members }))
   }
+  useSocketEvent(input.socket, 'COMMUNITY_FRIENDS_CHANGED', () => openColonyId && void loadMembers(openColonyId))
 
   // The service doesn't tell who joins, or is here again: they are noticed by what they write, by the call that they join, and by
   // the colony's own words, which greet newcomers. One look serves all who come within a moment; whoever it doesn't find here is

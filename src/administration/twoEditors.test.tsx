@@ -4,12 +4,14 @@ import type { SectionProps } from '@/colonies/settings/SectionProps'
 import { saveStoredColonies } from '@/core/localCache'
 import type { Channel, Colony, Overwrite, Role } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
+import { getSocket } from '@/core/socket/socket'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { createSettingsDrafts, unsavedSections } from '@/ui/settings-shell/settingsDrafts'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { useOverwrites } from './channel/permissions/useOverwrites'
 import { useRoles } from './colony/roles/useRoles'
+import { useLatestMembers } from './colony/useLatestMembers'
 
 const kebun: Colony = { id: 'hub_kebun', name: 'Kebun Kota', defaultPermissions: ['view_channels', 'send_messages'] }
 
@@ -214,4 +216,20 @@ test('changes of a role outlast a list that does not arrive, and go with the rol
   replies[path] = []
   open()
   await waitFor(() => expect(unsavedSections(drafts)).toEqual([]))
+})
+
+test('members that were asked for before a role got another name do not bring the old one back', async () => {
+  let answer = (_members: object[]) => {}
+  const early = new Promise<object[]>((resolve) => {
+    answer = resolve
+  })
+  const path = `GET /v1/colony/colonies/${kebun.id}/members`
+  const { replies } = fakeService({ [path]: early })
+  const roles: unknown[] = []
+  const onUpdateMembers: SectionProps['onUpdateMembers'] = (change) => roles.push(...change([]).map(({ role }) => role))
+  renderHook(() => useLatestMembers({ activeColony: kebun, members: [], onUpdateMembers } as unknown as SectionProps))
+  replies[path] = [{ id: 'citra', name: 'Citra', role: 'Pemandu' }]
+  for (const listener of getSocket().listeners('COMMUNITY_COLONY_UPDATED')) listener({ colonyId: kebun.id, roles: [] })
+  answer([{ id: 'citra', name: 'Citra', role: 'Penjaga' }])
+  await waitFor(() => expect(roles).toEqual(['Pemandu']))
 })

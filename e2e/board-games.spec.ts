@@ -242,6 +242,9 @@ test('a drawing outlives everybody who had it open, until somebody clears it, an
   const { page } = ayu
   await page.goto(`${service.origin}${at}?activity=whiteboard`)
   await expect(page.locator('canvas.static')).toBeVisible(loaded)
+  await page.locator('.App-toolbar__extra-tools-trigger').click()
+  await expect(page.locator('.dropdown-menu-item').filter({ visible: true })).toHaveCount(1) // no tool that only its user sees
+  await page.keyboard.press('Escape')
   await draw(page, 700, 300)
   const ink = await inkOf(page)
   await page.waitForTimeout(2500) // kept once the hand rests

@@ -1,4 +1,5 @@
 import { Eraser, Sparkles } from 'lucide-react'
+import { useSocketState } from '@/core/socket/SocketProvider'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useApp } from '../catalogue/useApps'
@@ -6,8 +7,9 @@ import { useTranslation } from './texts'
 
 type BoardHeaderProps = { isSynced: boolean; peopleCount: number; onClear?(): void }
 
-export function BoardHeader({ isSynced, peopleCount, onClear }: BoardHeaderProps) {
+export function BoardHeader({ peopleCount, onClear, ...props }: BoardHeaderProps) {
   const { t } = useTranslation()
+  const isSynced = useSocketState().isConnected && props.isSynced
   const { title } = useApp('whiteboard')
   return (
     <header className="flex h-12 shrink-0 items-center gap-3 border-b border-line px-4 text-xs">

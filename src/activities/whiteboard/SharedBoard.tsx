@@ -80,8 +80,7 @@ export function SharedBoard({ editor, channelId, remembered, sender, peopleCount
   const clear = () => {
     eraseAll(editor, true)
     work.current.memory?.keep()
-    send('EXCALIDRAW_CLEAR', sender)
-    tell(t('Papan dibersihkan untuk semua yang sedang membukanya'))
+    if (send('EXCALIDRAW_CLEAR', sender)) tell(t('Papan dibersihkan untuk semua yang sedang membukanya'))
   }
   return <BoardHeader isSynced={isSynced} peopleCount={peopleCount} onClear={clear} />
 }

@@ -90,7 +90,6 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
             <MainMenu>
               <MainMenu.DefaultItems.Export />
               <MainMenu.DefaultItems.SaveAsImage />
-              <MainMenu.DefaultItems.Help />
               <MainMenu.Separator />
               <MainMenu.DefaultItems.ChangeCanvasBackground />
             </MainMenu>

@@ -24,7 +24,6 @@ const texts = defineTexts({
   'Exit Preview': ['Selesai Mencoba'],
 
   'Show images, videos, and lolcats...': ['Tampilkan gambar, video, dan meme kucing...'],
-  GIFs: ['GIF'],
   'When uploaded directly to Quorvane': ['Saat diunggah langsung ke Quorvane'],
   'Show embeds and link previews': ['Tampilkan sematan dan pratinjau tautan'],
   'Show emoji reactions': ['Tampilkan reaksi emoji'],

@@ -82,7 +82,8 @@ test('whoever comes by an old invitation joins what runs now, and whoever goes e
   await bima.page.goto(`${service.origin}${at}?activity=chess`)
   await arrival
   await expect(bima.page.getByRole('toolbar', { name: 'Kontrol panggilan' }).getByText('AU')).toBeVisible()
-  await ayu.page.getByRole('button', { name: 'Tutup Aktivitas' }).click()
+  await ayu.page.getByRole('button', { name: 'Akhiri untuk semua' }).click()
+  await ayu.page.getByRole('dialog').getByRole('button', { name: 'Akhiri untuk semua' }).click()
   for (const { page } of [ayu, bima]) await expect(composerOf(page)).toBeVisible()
 })
 
@@ -106,7 +107,7 @@ test('an invite link leads into its activity in the call, and nowhere else, also
   await page.keyboard.press('Enter')
   await expect(page.locator('[data-square=e2]')).toBeVisible({ timeout: 60_000 })
   await expect(page).toHaveURL(`${service.origin}${at}?activity=chess`)
-  await page.getByRole('region', { name: 'Akun' }).getByRole('button', { name: 'Tinggalkan Aktivitas' }).click()
+  await page.getByRole('region', { name: 'Akun' }).getByRole('button', { name: 'Putus Panggilan' }).click()
   await expect(page).not.toHaveURL(/activity/)
   await expect(page.getByTitle('Klik untuk membuka aktivitas')).toHaveCount(0)
 })

@@ -392,7 +392,7 @@ test('the link in the header of a call leads to the video that is watched there'
   const room = await startRoom(service, 'voice', [account])
   const watching = 'activity=watch-together&v=aqz-KE-bpKQ'
   await page.goto(`${service.origin}${room.at}?${watching}`)
-  await page.getByRole('button', { name: 'Salin Tautan Aktivitas' }).click()
+  await page.getByRole('button', { name: 'Salin undangan ke colony ini' }).click()
   await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toContain(watching)
 })
 
@@ -428,7 +428,7 @@ test('what a stage answers late changes nothing where its person is by then', as
   await expect(budi.page.getByRole('heading', { name: 'Turun' })).toBeVisible()
 
   const answerEnd = await holdAnswer(ani.page, '**/stage/end')
-  await bar(ani.page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
+  await bar(ani.page).getByRole('button', { name: 'Keluar', exact: true }).click()
   await ani.page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
   await ani.page.keyboard.press('Escape')
   await ani.page.getByRole('button', { name: 'Teras', exact: true }).click()

@@ -241,11 +241,11 @@ test('a call ends with the session, in whichever tab, and with the right to be t
 
 async function endStage(page: Page) {
   const asked = page.getByRole('heading', { name: 'Akhiri juga panggungnya?' })
-  await bar(page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
+  await bar(page).getByRole('button', { name: 'Keluar', exact: true }).click()
   await asked.waitFor()
   await page.keyboard.press('Escape')
   await expect(asked).toHaveCount(0)
-  await bar(page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
+  await bar(page).getByRole('button', { name: 'Keluar', exact: true }).click()
   await page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
   await expect(page.getByRole('textbox', { name: '#umum' })).toBeVisible()
 }
@@ -279,7 +279,8 @@ test('on a stage the audience listens, and a raised hand brings its person to th
   await beginStage(ani.page, 'Naik tanpa headlamp')
   await expect(budi.page.getByRole('heading', { name: 'Naik tanpa headlamp' })).toBeVisible()
   await expect.poll(() => hears(budi.page, 1)).toBe(true)
-  await expect(bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
+  await expect(bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon (semua mendengar Anda)' })).toBeVisible()
+  await expect(bar(budi.page).getByRole('button', { name: 'Nyalakan Kamera' })).toHaveCount(0) // nobody would see him
 
   await bar(budi.page).getByRole('button', { name: 'Minta Berbicara' }).click()
   await budi.page.getByRole('button', { name: 'umum' }).click() // he reads elsewhere until somebody wants to hear him
@@ -289,7 +290,8 @@ test('on a stage the audience listens, and a raised hand brings its person to th
   await cici.page.goto(service.origin + room.at) // comes late, and sees the same
   for (const { page } of [ani, budi, cici]) await expect(page.getByRole('heading', { name: 'Pembicara — 2' })).toBeVisible()
 
-  await bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' }).click()
+  await expect(bar(budi.page).getByRole('button', { name: 'Nyalakan Kamera' })).toBeVisible()
+  await bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon', exact: true }).click()
   await bar(budi.page).getByRole('button', { name: 'Turun dari Panggung' }).click()
   await expect(bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible() // who listens is silent
 

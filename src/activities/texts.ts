@@ -9,8 +9,10 @@ const texts = defineTexts({
   // Around a running activity
   'Sembunyikan Obrolan': ['', 'Hide the chat'],
   'Salin Tautan Aktivitas': ['', 'Copy a link to this activity'],
+  'Salin undangan ke colony ini': ['', 'Copy an invitation to this colony'],
   'Mode Sinematik (Layar Penuh)': ['', 'Cinema mode (full screen)'],
   'Tutup Aktivitas': ['', 'Close the activity'],
+  'Akhiri untuk semua': ['', 'End for everybody'],
   'Keluar Mode Layar Penuh (ESC)': ['', 'Leave full screen (ESC)'],
   'Keluar Mode Sinematik (ESC)': ['', 'Leave cinema mode (ESC)'],
   'Tautan aktivitas {{title}} berhasil disalin!': ['', 'The link to {{title}} is copied!'],

@@ -80,6 +80,7 @@ const texts = defineTexts({
   // The control bar
   'Kontrol panggilan': ['', 'Call controls'],
   'Nyalakan Mikrofon': ['', 'Turn the microphone on'],
+  'Nyalakan Mikrofon (semua mendengar Anda)': ['', 'Turn the microphone on (everybody hears you)'],
   'Bisukan Mikrofon': ['', 'Mute the microphone'],
   'Nyalakan Kamera': ['', 'Turn the camera on'],
   'Matikan Kamera': ['', 'Turn the camera off'],
@@ -93,7 +94,7 @@ const texts = defineTexts({
   'Soundboard & Efek Suara': ['', 'Soundboard & effects'],
   'Undang Teman ke Panggilan': ['', 'Invite friends to the call'],
   'Opsi Lainnya': ['', 'More options'],
-  'Popout (Picture-in-Picture)': ['', 'Pop out (picture-in-picture)'],
+  Perkecil: ['', 'Minimise'],
   'Perkecil Aktivitas': ['', 'Minimise the activity'],
   'Soundboard Suara': ['', 'Soundboard'],
   'Hanya kamu yang mendengarnya': ['', 'Only you hear it'],
@@ -117,16 +118,16 @@ const texts = defineTexts({
   'Return to {{title}} to play!': ['Kembali ke {{title}} untuk bermain!'],
   '{{count}} orang': ['', 'People: {{count}}'],
   'Kembali ke Panggilan Penuh': ['', 'Back to the whole call'],
-  'Perbesar Layar Penuh': ['', 'Enlarge'],
+  'Kembali ke Panggilan': ['', 'Back to the call'],
 
   // Inviting
-  'Bagikan link ini ke rekan Anda. Siapa pun yang boleh masuk ke colony dan channel ini langsung sampai di panggilan dan di {{title}}.': [
+  'Siapa pun yang membuka link ini bergabung ke colony (atau melamar dulu), lalu masuk ke panggilan dan {{title}} jika boleh.': [
     '',
-    'Share this link. Whoever may enter the colony and this channel gets straight to the call and to {{title}}.',
+    'Whoever opens this link joins the colony (or applies first), then gets to the call and to {{title}} if they may.',
   ],
-  'Bagikan link ini ke rekan Anda. Siapa pun yang boleh masuk ke colony dan channel ini langsung sampai di panggilan.': [
+  'Siapa pun yang membuka link ini bergabung ke colony (atau melamar dulu), lalu masuk ke panggilan jika boleh.': [
     '',
-    'Share this link. Whoever may enter the colony and this channel gets straight to the call.',
+    'Whoever opens this link joins the colony (or applies first), then gets to the call if they may.',
   ],
   'Link ini membawa anggota colony yang boleh masuk ke channel ini langsung ke panggilan.': [
     '',
@@ -137,12 +138,6 @@ const texts = defineTexts({
     'This link takes the people of this conversation straight to the call. Nobody else can join.',
   ],
   'Link Panggilan Langsung': ['', 'Link to the call'],
-  'Link Tamu Cepat (Guest Join)': ['', 'Link for guests'],
-  'Teman Anda masuk ke akunnya dulu, lalu sampai di panggilan ini dengan syarat yang sama.': [
-    '',
-    'Your friends sign in first, then arrive in this call on the same terms.',
-  ],
-  'Salin Link Tamu': ['', 'Copy the link for guests'],
   'Atau Bagikan Cepat Melalui': ['', 'Or share it with'],
   'Halo! Ayo bergabung ke panggilan suara/video saya{{activity}} di Quorvane: {{link}}': [
     '',
@@ -156,7 +151,7 @@ const texts = defineTexts({
   'Jelajahi dan jalankan aktivitas bersama di panggilan ini': ['', 'Find something to do together in this call'],
   'Cari aktivitas, game, atau bot...': ['', 'Find an activity, a game or a bot...'],
   Produktivitas: ['', 'Productivity'],
-  'Hentikan Aktivitas': ['', 'Stop the activity'],
+  'Permainan dan daftar putar di sini tidak disimpan.': ['', 'Games and playlists in here are not kept.'],
   'Mulai cepat': ['', 'Quick start'],
   '{{count}} Terpasang': ['', '{{count}} installed'],
   'Aplikasi Colony': ['', 'Colony apps'],
@@ -201,7 +196,7 @@ const texts = defineTexts({
   'Show My Own Camera': ['Tampilkan Kamera Sendiri'],
   'Voice & Video Settings': ['Pengaturan Suara & Video'],
   'Change the topic': ['Ubah Topik'],
-  'Disconnect Quietly': ['Keluar Diam-diam'],
+  Leave: ['Keluar'],
   'Opsi Putus': ['', 'Ways to leave'],
   'End Stage for Everyone': ['Akhiri Panggung untuk Semua'],
   'Undang Teman ke Stage': ['', 'Invite friends to the stage'],
@@ -224,7 +219,7 @@ const texts = defineTexts({
     'Panggung tanpa pembicara berakhir sendiri setelah beberapa menit.',
   ],
   'Disconnect and End': ['Keluar dan Akhiri'],
-  'No, just disconnect quietly': ['Tidak, keluar saja'],
+  'No, just leave': ['Tidak, keluar saja'],
 
   // Devices
   'Kamu tidak diizinkan berbicara di saluran ini.': ['', "You aren't allowed to speak in this channel."],

@@ -15,8 +15,10 @@ type ActivityHeaderBarProps = {
   app: ActivityApp
   onClose(): void
   onToggleTheaterMode?(): void
-  /** Where others join; without it the page's own address. */
+  /** Where others join. Without it one is alone, and the link is the page's own address. */
   getLink?(): string
+  /** The link makes members of those who come from outside. */
+  isInvitation?: boolean
   isChatOpen?: boolean
   onToggleChat?(): void
   hasNews?: boolean
@@ -40,7 +42,7 @@ export function ActivityHeaderBar({ app, onClose, getLink, isChatOpen = false, c
     ? t('Tautan tidak dapat disalin. Salin alamat halaman ini dari browser.')
     : isCopied
       ? t('Tautan aktivitas {{title}} berhasil disalin!', { title: app.title })
-      : t('Salin Tautan Aktivitas')
+      : t(props.isInvitation ? 'Salin undangan ke colony ini' : 'Salin Tautan Aktivitas')
   return (
     <header
       className={mergeClassNames('flex h-12 shrink-0 items-center gap-1 border-b border-line bg-background', horizontalPadding, className)}
@@ -71,7 +73,7 @@ export function ActivityHeaderBar({ app, onClose, getLink, isChatOpen = false, c
         {(isCopied || isRefused) && linkLabel}
       </span>
       {onToggleTheaterMode && <RoomHeaderTool icon={Maximize} label={t('Mode Sinematik (Layar Penuh)')} onClick={onToggleTheaterMode} />}
-      <RoomHeaderTool icon={X} label={t('Tutup Aktivitas')} onClick={onClose} />
+      <RoomHeaderTool icon={X} label={t(getLink ? 'Akhiri untuk semua' : 'Tutup Aktivitas')} onClick={onClose} />
     </header>
   )
 }

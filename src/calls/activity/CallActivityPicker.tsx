@@ -171,7 +171,7 @@ function RunningActivity({ title, onStop }: { title: string; onStop(): void }) {
         {t('Aktif')}: <strong>{title}</strong>
       </span>
       <button type="button" className="text-danger-text hover:underline" onClick={onStop}>
-        {t('Hentikan Aktivitas')}
+        {t('Akhiri untuk semua')}
       </button>
     </p>
   )

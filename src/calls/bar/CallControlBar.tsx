@@ -60,9 +60,7 @@ export function CallControlBar(props: CallControlBarProps) {
 
 function PopoutButton({ onClick }: { onClick(): void }) {
   const { t } = useTranslation()
-  return (
-    <BarButton icon={PictureInPicture2} label={t('Popout (Picture-in-Picture)')} className={callBarClasses.SIDE_BUTTON} onClick={onClick} />
-  )
+  return <BarButton icon={PictureInPicture2} label={t('Perkecil')} className={callBarClasses.SIDE_BUTTON} onClick={onClick} />
 }
 
 const onlyWide = 'max-md:hidden'

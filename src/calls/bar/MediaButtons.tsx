@@ -1,5 +1,7 @@
 import { ChevronDown, Mic, MicOff, Video, VideoOff } from 'lucide-react'
-import { useLiveValue } from '@/core/liveValue'
+import { createLiveValue, useLiveValue } from '@/core/liveValue'
+import type { Stage } from '@/core/records'
+import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { IconButton } from '@/ui/IconButton'
 import { AudioDeviceMenu } from '../devices/AudioDeviceMenu'
@@ -11,13 +13,23 @@ import { BarButton } from './BarButton'
 
 type MediaButtonProps = { session: CallSession; className?: string }
 
+const noStage = createLiveValue<Stage | null>(null)
+
+/** In the audience of a stage: the others hear whoever speaks there, and see nobody. */
+function useIsListener({ stage }: CallSession): boolean {
+  const { currentUser } = useWhereabouts()
+  const running = useLiveValue(stage ?? noStage)
+  return stage !== undefined && !running?.speakers?.includes(currentUser?.id ?? '')
+}
+
 export function MicrophoneButton({ session, className }: MediaButtonProps) {
   const { t } = useTranslation()
   const { isOff, denied, toggle } = useMicrophone(session)
+  const turnOn = useIsListener(session) ? 'Nyalakan Mikrofon (semua mendengar Anda)' : 'Nyalakan Mikrofon'
   return (
     <BarButton
       icon={isOff ? MicOff : Mic}
-      label={t(denied ?? (isOff ? 'Nyalakan Mikrofon' : 'Bisukan Mikrofon'))}
+      label={t(denied ?? (isOff ? turnOn : 'Bisukan Mikrofon'))}
       isOff={isOff}
       onClick={toggle}
       className={className}
@@ -28,6 +40,7 @@ export function MicrophoneButton({ session, className }: MediaButtonProps) {
 export function CameraButton({ session, className }: MediaButtonProps) {
   const { t } = useTranslation()
   const { camera, denied } = useLiveValue(session.media)
+  if (useIsListener(session)) return null
   return (
     <BarButton
       icon={camera ? Video : VideoOff}

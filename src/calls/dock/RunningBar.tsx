@@ -10,6 +10,7 @@ import { announce } from '@/core/windowEvents'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { translateIfKnown } from '@/ui/translation/translate'
+import type { CallSession } from '../session/createCallSession'
 import { useTranslation } from '../texts'
 import { useCall } from '../useCall'
 import { useCallPlace } from '../useCallPlace'
@@ -18,10 +19,10 @@ import { useCallPlace } from '../useCallPlace'
 export function RunningBar() {
   const { session } = useCall()
   const { standaloneAppId } = useActivity()
-  return session ? <BarOfCall /> : standaloneAppId && <BarOfOwnActivity appId={standaloneAppId} />
+  return session ? <BarOfCall session={session} /> : standaloneAppId && <BarOfOwnActivity appId={standaloneAppId} />
 }
 
-function BarOfCall() {
+function BarOfCall({ session }: { session: CallSession }) {
   const { t } = useTranslation()
   const { leaveCall, returnToCall } = useCall()
   const { selectedActivityAppId } = useActivity()
@@ -38,7 +39,7 @@ function BarOfCall() {
         title={translateIfKnown(app.title, t)}
         place={place}
         returning={{ label: t('Klik untuk membuka aktivitas'), onClick: returnToCall }}
-        leaving={{ icon: PhoneOff, label: t('Tinggalkan Aktivitas'), onClick: leaveCall }}
+        leaving={{ icon: PhoneOff, label: t(session.hasMicrophone ? 'Putus Panggilan' : 'Tinggalkan Aktivitas'), onClick: leaveCall }}
       />
     )
   }

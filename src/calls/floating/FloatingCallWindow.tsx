@@ -23,7 +23,7 @@ export default function FloatingCallWindow({ session }: { session: CallSession }
   const { selectedActivityAppId } = useActivity()
   const people = useCallPeople(session)
   return selectedActivityAppId ? (
-    <ActivityCard appId={selectedActivityAppId} own={people[0]} />
+    <ActivityCard session={session} appId={selectedActivityAppId} own={people[0]} />
   ) : (
     <CallCard session={session} people={people} />
   )
@@ -44,7 +44,7 @@ function Card({ label, className, children }: { label: string; className: string
   )
 }
 
-function ActivityCard({ appId, own }: { appId: string; own: CallPerson }) {
+function ActivityCard({ session, appId, own }: { session: CallSession; appId: string; own: CallPerson }) {
   const { t } = useTranslation()
   const { leaveCall, returnToCall } = useCall()
   const title = translateIfKnown(useApp(appId).title, t)
@@ -74,7 +74,7 @@ function ActivityCard({ appId, own }: { appId: string; own: CallPerson }) {
         <UserAvatar name={own.name} imageUrl={own.imageUrl} size={28} />
         <IconButton
           icon={LogOut}
-          label={t('Tinggalkan Aktivitas')}
+          label={t(session.hasMicrophone ? 'Putus Panggilan' : 'Tinggalkan Aktivitas')}
           className="text-danger-text hover:text-danger-text"
           onClick={leaveCall}
         />
@@ -103,7 +103,7 @@ function CallCard({ session, people }: { session: CallSession; people: [CallPers
           <span className="truncate font-semibold">{name}</span>
           <span className="text-quiet">{`(${people.length})`}</span>
         </button>
-        <IconButton icon={Maximize2} label={t('Perbesar Layar Penuh')} className="size-7" onClick={returnToCall} />
+        <IconButton icon={Maximize2} label={t('Kembali ke Panggilan')} className="size-7" onClick={returnToCall} />
         <IconButton
           icon={PhoneOff}
           label={t('Putus Panggilan')}
@@ -132,7 +132,7 @@ function CallCard({ session, people }: { session: CallSession; people: [CallPers
       <footer className="flex h-11 shrink-0 items-center justify-center gap-2">
         <MicrophoneButton session={session} className="size-8 rounded-full bg-press" />
         <CameraButton session={session} className="size-8 rounded-full bg-press" />
-        <BarButton icon={Maximize} label={t('Layar Penuh')} className="size-8 rounded-full bg-press" onClick={returnToCall} />
+        <BarButton icon={Maximize} label={t('Kembali ke Panggilan')} className="size-8 rounded-full bg-press" onClick={returnToCall} />
         <BarButton icon={PhoneOff} label={t('Putus Panggilan')} variant="destructive" className="size-8 rounded-full" onClick={leaveCall} />
       </footer>
     </Card>

@@ -55,7 +55,7 @@ export function RunningCallStrip({ session }: { session: CallSession }) {
         )}
         <BarButton
           icon={PhoneOff}
-          label={t(app ? 'Tinggalkan Aktivitas' : 'Putus Panggilan')}
+          label={t(session.hasMicrophone ? 'Putus Panggilan' : 'Tinggalkan Aktivitas')}
           variant="destructive"
           className="ml-1"
           onClick={leaveCall}

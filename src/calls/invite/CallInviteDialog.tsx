@@ -9,7 +9,7 @@ import { DialogShell } from '@/ui/DialogShell'
 import { Input } from '@/ui/Input'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
-import { guestLink, withVideo } from './callLink'
+import { isInvitation, withVideo } from './callLink'
 import { shareAddresses } from './shareAddresses'
 import { videoIn } from './videoIn'
 
@@ -28,14 +28,13 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
   const title = app && translateIfKnown(app.title, t)
   const shown = withVideo(link, videoIn(channel.id))
   const isForEverybody = isColonyChannel(channel)
-  const isInvitation = isForEverybody && Boolean(activeColony?.inviteCode)
   const text = !isForEverybody
     ? 'Link ini membawa orang-orang dalam percakapan ini langsung ke panggilan. Orang lain tidak dapat masuk.'
-    : !isInvitation
+    : !isInvitation(channel, activeColony)
       ? 'Link ini membawa anggota colony yang boleh masuk ke channel ini langsung ke panggilan.'
       : title
-        ? 'Bagikan link ini ke rekan Anda. Siapa pun yang boleh masuk ke colony dan channel ini langsung sampai di panggilan dan di {{title}}.'
-        : 'Bagikan link ini ke rekan Anda. Siapa pun yang boleh masuk ke colony dan channel ini langsung sampai di panggilan.'
+        ? 'Siapa pun yang membuka link ini bergabung ke colony (atau melamar dulu), lalu masuk ke panggilan dan {{title}} jika boleh.'
+        : 'Siapa pun yang membuka link ini bergabung ke colony (atau melamar dulu), lalu masuk ke panggilan jika boleh.'
   return (
     <DialogShell
       open={isOpen}
@@ -53,15 +52,6 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
     >
       <p className="text-soft">{t(text, { title: title ?? '' })}</p>
       <CopyRow label={t('Link Panggilan Langsung')} shown={shown} link={link} />
-      {isInvitation && (
-        <section className="mt-4 rounded-lg border border-line p-3">
-          <h3 className="text-sm font-semibold">👤 {t('Link Tamu Cepat (Guest Join)')}</h3>
-          <p className="mt-0.5 text-xs text-quiet">
-            {t('Teman Anda masuk ke akunnya dulu, lalu sampai di panggilan ini dengan syarat yang sama.')}
-          </p>
-          <CopyButton text={guestLink(shown)} label={t('Salin Link Tamu')} variant="outline" className="mt-2.5" />
-        </section>
-      )}
       <QuickShare link={shown} activity={title} />
     </DialogShell>
   )

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { callLink, guestLink, withVideo } from './callLink'
+import { callLink, withVideo } from './callLink'
 import { shareAddresses } from './shareAddresses'
 
 const { origin } = window.location
@@ -8,7 +8,7 @@ test('a link leads into the colony, the call, its activity and its video; each v
   const colony = { id: 'hub 1', name: 'Pendaki', inviteCode: 'a&b' }
   const link = callLink({ id: 'lobi', colonyId: 'x' }, colony as never, 'watch-together')
   expect(link).toBe(`${origin}/channels/hub%201/lobi?invite=a%26b&activity=watch-together`)
-  expect(guestLink(withVideo(link, 'v 1'))).toBe(`${link}&v=v+1&guest=1`)
+  expect(withVideo(link, 'v 1')).toBe(`${link}&v=v+1`)
   expect(withVideo(withVideo(link, 'one'), 'two')).toBe(`${link}&v=one`)
   expect(callLink({ id: 'lobi', colonyId: '' })).toBe(`${origin}/channels/quorvane/lobi?invite=`)
 

@@ -1,3 +1,4 @@
+import { isColonyChannel } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony } from '@/core/records'
 
@@ -16,4 +17,5 @@ export function withVideo(link: string, videoId?: string | null): string {
   return url.href
 }
 
-export const guestLink = (link: string): string => `${link}${link.includes('?') ? '&' : '?'}guest=1`
+/** Whether it makes members of those who come from outside. */
+export const isInvitation = (channel: Channel, colony?: Colony): boolean => isColonyChannel(channel) && Boolean(colony?.inviteCode)

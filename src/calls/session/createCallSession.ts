@@ -170,6 +170,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   return {
     channelId,
     hasMicrophone,
+    stage: stage?.state,
     startedAt,
     participants: others.participants,
     isJoined,

@@ -8,8 +8,9 @@ import type { StageState } from './useStage'
 /** How many speak at this moment, and how many listen. */
 export function SpeakingCount({ session, stage }: { session: CallSession; stage: StageState }) {
   const { t } = useTranslation()
-  const { speakers, audience } = stagePeople(useCallPeople(session), stage)
-  const count = useSpeaking(speakers)
+  const people = useCallPeople(session)
+  const count = useSpeaking(people) // the audience is heard, too
+  const { audience } = stagePeople(people, stage)
   return (
     <p className="truncate text-xs text-quiet max-sm:hidden">
       <span className={count > 0 ? 'text-ok-text' : undefined}>

@@ -85,6 +85,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
       icon: props.showsOwnCamera ? Check : Camera,
       label: t('Show My Own Camera'),
       onSelect: props.onToggleOwnCamera,
+      className: isSpeaker ? '' : 'hidden',
     },
     {
       icon: Settings,
@@ -117,7 +118,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
         <div className="flex">
           <BarButton
             icon={PhoneOff}
-            label={t('Disconnect Quietly')}
+            label={t('Leave')}
             variant="destructive"
             className={mergeClassNames(callBarClasses.DISCONNECT_BUTTON, canModerate && 'rounded-r-none')}
             onClick={canModerate && isSpeaker ? props.onEnd : props.onDisconnect}

@@ -126,7 +126,7 @@ function EndDialog({ onClose, stage, onDisconnect }: DialogProps) {
       footer={
         <>
           <Button type="button" variant="secondary" disabled={ending.isRunning} onClick={leave}>
-            {t('No, just disconnect quietly')}
+            {t('No, just leave')}
           </Button>
           <Button type="button" variant="destructive" loading={ending.isRunning} onClick={() => void end()}>
             {t('Disconnect and End')}

@@ -1,22 +1,33 @@
 import type { CSSProperties } from 'react'
+import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import { AloneCard } from './AloneCard'
 import { CallTile } from './CallTile'
 import type { CallPerson } from './useCallPeople'
 
-type TileGridProps = { people: CallPerson[]; onInvite(): void; onOpenActivities?(): void }
+type TileGridProps = {
+  people: CallPerson[]
+  /** The service has said who is there. */
+  knowsOthers: boolean
+  onInvite(): void
+  onOpenActivities?(): void
+}
 
 /** As large as the room allows: every tile is 16:9, and the last row stands in the middle. */
 const tile =
   '@container-size/tile aspect-video w-[max(10rem,min((100cqw-(var(--columns)-1)*12px)/var(--columns),((100cqh-(var(--rows)-1)*12px)/var(--rows))*16/9))]'
 
-export function TileGrid({ people, onInvite, onOpenActivities }: TileGridProps) {
+export function TileGrid({ people, knowsOthers, onInvite, onOpenActivities }: TileGridProps) {
   const { isMobile } = useDeviceMode()
   const isAlone = people.length === 1
   const count = people.length + (isAlone ? 1 : 0)
   const columns = people.length > 4 ? 3 : 2
   const alone = isAlone && (
-    <AloneCard className={isMobile ? 'flex-2' : `min-h-0 ${tile}`} onInvite={onInvite} onOpenActivities={onOpenActivities} />
+    <AloneCard
+      className={mergeClassNames(isMobile ? 'flex-2' : `min-h-0 ${tile}`, !knowsOthers && 'invisible')}
+      onInvite={onInvite}
+      onOpenActivities={onOpenActivities}
+    />
   )
   if (isMobile)
     return (

@@ -13,10 +13,10 @@ const leastHeight = 550
 /** The name stands below the face. */
 const roomForName = 'pb-6 md:pb-5'
 
-type CallCameraStripProps = { people: CallPerson[]; isChatOpen: boolean; onInvite(): void }
+type CallCameraStripProps = { people: CallPerson[]; knowsOthers: boolean; isChatOpen: boolean; onInvite(): void }
 
 /** The people under a running activity; beside it on a phone held sideways. */
-export function CallCameraStrip({ people, isChatOpen, onInvite }: CallCameraStripProps) {
+export function CallCameraStrip({ people, knowsOthers, isChatOpen, onInvite }: CallCameraStripProps) {
   const { t } = useTranslation()
   const { isMobile, height } = useDeviceMode()
   const [choice, setIsCollapsed] = useState<boolean>()
@@ -59,7 +59,7 @@ export function CallCameraStrip({ people, isChatOpen, onInvite }: CallCameraStri
               </span>
             </div>
           )}
-          {count === 1 && !own?.screen && (
+          {count === 1 && knowsOthers && !own?.screen && (
             <div className="flex min-w-0 items-center gap-3 rounded-xl border border-dashed border-border px-3 short:hidden sm:shrink-0 sm:px-4">
               <p className="min-w-0 flex-1 text-xs font-semibold sm:text-sm">
                 {t('Anda sendirian di panggung')}

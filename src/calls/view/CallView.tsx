@@ -5,13 +5,15 @@ import { ActivityStage } from '@/activities/stage/ActivityStage'
 import { FloatingExitButton } from '@/activities/stage/FloatingExitButton'
 import { useActivity } from '@/activities/useActivity'
 import { useLiveValue } from '@/core/liveValue'
+import { useSocketState } from '@/core/socket/SocketProvider'
 import { useWhereabouts } from '@/core/whereabouts'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { DialogPane } from '@/ui/DialogPane'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { untilLoaded } from '@/ui/untilLoaded'
 import { useCallActivity } from '../activity/useCallActivity'
 import { CallControlBar } from '../bar/CallControlBar'
-import { callLink, withVideo } from '../invite/callLink'
+import { callLink, isInvitation, withVideo } from '../invite/callLink'
 import { videoIn } from '../invite/videoIn'
 import type { CallSession } from '../session/createCallSession'
 import { useTranslation } from '../texts'
@@ -42,16 +44,21 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
   const app = useApp(activeAppId)
   const { launchApp, stopActivity } = useCallActivity(session.channelId)
   const participants = useLiveValue(session.participants)
+  const { isConnected } = useSocketState()
+  const knowsOthers = useLiveValue(session.isJoined) && isConnected
   const people = useCallPeople(session)
   const [theaterAppId, setTheaterAppId] = useState<string | null>(null)
-  const [dialog, setDialog] = useState<'invite' | 'activities' | null>(null)
+  const [dialog, setDialog] = useState<'invite' | 'activities' | 'end' | null>(null)
   const [own] = people
   const sharing = people.find(({ isSharing }) => isSharing)
   const link = callLink(channel, activeColony, activeAppId)
   const isInTheater = theaterAppId !== null
   if (isInTheater && theaterAppId !== activeAppId) setTheaterAppId(null) // the next activity covers nothing by itself
+  if (dialog === 'end' && !app) setDialog(null) // somebody else has ended it
   const close = () => setDialog(null)
   const openInvite = () => setDialog('invite')
+  /** The others may lose a game or a playlist by it. */
+  const endActivity = () => (people.length > 1 && activeAppId !== 'screenshare' ? setDialog('end') : stopActivity())
   const openActivities = () => setDialog('activities')
   const launchFromPicker = (appId: string) => {
     launchApp(appId)
@@ -64,9 +71,10 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
       {app ? (
         <ActivityHeaderBar
           app={app}
-          onClose={stopActivity}
+          onClose={endActivity}
           onToggleTheaterMode={() => setTheaterAppId(activeAppId)}
           getLink={() => withVideo(link, videoIn(channel.id))}
+          isInvitation={isInvitation(channel, activeColony)}
           {...chat}
           onOpenMobileChannels={props.onOpenMobileChannels}
         />
@@ -92,14 +100,16 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
             isScreenSharing={own.isSharing}
             screenStream={sharing?.screen ?? null}
             onToggleScreenShare={session.toggleScreenShare}
-            onStopActivity={stopActivity}
+            onStopActivity={endActivity}
           />
-          {!isInTheater && session.hasMicrophone && <CallCameraStrip people={people} isChatOpen={props.isChatOpen} onInvite={openInvite} />}
+          {!isInTheater && session.hasMicrophone && (
+            <CallCameraStrip people={people} knowsOthers={knowsOthers} isChatOpen={props.isChatOpen} onInvite={openInvite} />
+          )}
         </div>
       ) : sharing ? (
         <ScreenStage sharing={own.isSharing ? own : sharing} people={people} onStop={session.toggleScreenShare} />
       ) : (
-        <TileGrid people={people} onInvite={openInvite} onOpenActivities={openActivities} />
+        <TileGrid people={people} knowsOthers={knowsOthers} onInvite={openInvite} onOpenActivities={openActivities} />
       )}
       <CallProblems session={session} />
       <CallControlBar
@@ -119,7 +129,7 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
           activeAppId={activeAppId}
           activeColony={activeColony}
           onLaunchApp={launchFromPicker}
-          onStopActivity={stopActivity}
+          onStopActivity={endActivity}
         />
       </DialogPane>
       <DialogPane isOpen={dialog === 'invite'} onClose={close}>
@@ -132,6 +142,19 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
           link={link}
         />
       </DialogPane>
+      {dialog === 'end' && (
+        <ConfirmDialog
+          open
+          title={t('Akhiri untuk semua')}
+          description={t('Permainan dan daftar putar di sini tidak disimpan.')}
+          confirmLabel={t('Akhiri untuk semua')}
+          onClose={close}
+          onConfirm={() => {
+            close()
+            stopActivity()
+          }}
+        />
+      )}
     </section>
   )
 }

@@ -196,9 +196,11 @@ test('the insights count who has stayed, also where nobody has left, and rank no
   const insights = async () => (await owner.ask('GET', `/v1/colonies/${colonyId}/insights`)).body
   const stayed = async () => (await insights()).overview.memberRetention
   expect((await insights()).channelBreakdown).toMatchObject([{ channelId }])
-  expect(await stayed()).toBe('100%')
+  const writers = async () => (await insights()).overview.communicators
+  await member.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Halo' })
+  expect([await stayed(), await writers()]).toEqual(['100%', 1])
   await member.ask('POST', `${path}/leave`, {})
-  expect(await stayed()).toBe('50%')
+  expect([await stayed(), await writers()]).toEqual(['50%', 0])
   await member.ask('POST', '/v1/colony/colonies/join', { colonyId })
   expect(await stayed()).toBe('100%')
 })

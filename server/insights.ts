@@ -32,7 +32,8 @@ export function insightsOf({ hubId, days, members, left, written, readMarks, tal
   const start = new Date(Date.now() - days * day).toISOString()
   const people = written.flatMap(({ messages }) => messages).filter((message) => !message.bot)
   const recent = people.filter((message) => message.createdAt > start)
-  const writers = (messages: Message[]) => new Set(messages.map((message) => message.senderId))
+  const present = new Set(members.map(({ userId }) => userId))
+  const writers = (messages: Message[]) => new Set(messages.map((message) => message.senderId).filter((id) => present.has(id)))
   const [active, former] = [writers(recent), writers(people.filter((message) => message.createdAt <= start))]
   const welcomed = members.filter((member) => member.onboardedAt)
   const announcements = new Set(written.filter(({ channel }) => announces(channel)).map(({ channel }) => channel.id))

@@ -162,8 +162,6 @@ const texts = defineTexts({
       '',
       'Hi @member! I made this colony so that all of us could have a safe space to connect and build together. Excited to have you here!',
     ],
-  'Selamat datang di {{name}}! Kami senang Anda bisa bergabung dengan komunitas kami. Silakan pilih minat dan baca aturan untuk memulai obrolan.':
-    ['', 'Welcome to {{name}}! We are glad that you are here. Tell us what you are into and read the rules, then join the talk.'],
   'Apa yang membawa Anda ke sini?': ['', 'What brings you here?'],
   'Apa yang ingin Anda lakukan di server ini?': ['Apa yang ingin Anda lakukan di colony ini?', 'What would you like to do here?'],
   '📚 Diskusi dan belajar bersama rekan': ['', '📚 Talk and learn together'],

@@ -90,12 +90,14 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
           </DialogDescription>
         </header>
         <div className="space-y-6 px-5 py-5 sm:px-6">
-          <figure className="rounded-xl bg-press px-4 py-3">
-            <figcaption className="text-xs font-semibold text-quiet">{t('Pesan Sambutan dari Pengelola')}</figcaption>
-            <blockquote className="mt-1 text-base wrap-anywhere whitespace-pre-line text-soft">
-              “{welcomeMessage.replaceAll('@member', () => newcomer)}”
-            </blockquote>
-          </figure>
+          {welcomeMessage.trim() && (
+            <figure className="rounded-xl bg-press px-4 py-3">
+              <figcaption className="text-xs font-semibold text-quiet">{t('Pesan Sambutan dari Pengelola')}</figcaption>
+              <blockquote className="mt-1 text-base wrap-anywhere whitespace-pre-line text-soft">
+                “{welcomeMessage.replaceAll('@member', () => newcomer)}”
+              </blockquote>
+            </figure>
+          )}
           {questions.length > 0 && (
             <InterestQuestions
               questions={questions}

@@ -31,7 +31,7 @@ export function editedOnboarding(colony: Colony, channels: Channel[], t: Transla
   return {
     ...completed(onboarding, channels, t),
     welcomeMessage:
-      onboarding.welcomeMessage ||
+      onboarding.welcomeMessage ??
       t(
         'Hai @member! Colony ini saya buat supaya kita semua punya tempat yang aman untuk terhubung dan berkarya bersama. Senang Anda ada di sini!',
       ),
@@ -45,17 +45,12 @@ export function editedOnboarding(colony: Colony, channels: Channel[], t: Transla
   }
 }
 
-/** As newcomers meet it. */
-export function shownOnboarding({ name, ...colony }: Colony, channels: Channel[], t: Translate): Onboarding {
+/** As newcomers meet it: nothing stands there as the managers' own words that they haven't written. */
+export function shownOnboarding(colony: Colony, channels: Channel[], t: Translate): Onboarding {
   const onboarding: Partial<Onboarding> = colony.onboarding ?? {}
   return {
     ...completed(onboarding, channels, t),
-    welcomeMessage:
-      onboarding.welcomeMessage ||
-      t(
-        'Selamat datang di {{name}}! Kami senang Anda bisa bergabung dengan komunitas kami. Silakan pilih minat dan baca aturan untuk memulai obrolan.',
-        { name },
-      ),
+    welcomeMessage: onboarding.welcomeMessage ?? '',
     questions:
       (onboarding.questions && answerable(onboarding.questions)) ??
       firstQuestion(t, [

@@ -183,7 +183,7 @@ test('a colony that was taken from the directory stays out of it, whatever else 
   const { sent } = fakeService({ [list]: () => [colony], [update]: store })
   render(<Owner initialSection="community-overview" />)
   await press('Nonaktifkan Komunitas')
-  expect(await screen.findByText('Fitur Colony Komunitas dinonaktifkan.')).toBeDefined()
+  expect(await screen.findByText('Colony ini tidak tampil di Jelajahi Colony.')).toBeDefined()
   expect(screen.queryByRole('button', { name: 'Simpan Perubahan' })).toBeNull()
   screen.getByRole('combobox', { name: /^Bahasa Utama/ }).focus()
   await userEvent.keyboard('J')

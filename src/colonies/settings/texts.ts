@@ -99,7 +99,10 @@ const texts = defineTexts({
   'Prompt members to reply to welcome messages with a sticker.': ['Ajak anggota membalas pesan sambutan dengan stiker.'],
   'Send helpful tips for colony setup.': ['Kirim kiat untuk menata colony.'],
   'System Messages Channel': ['Saluran Pesan Sistem'],
-  'This is the channel we send system event messages to.': ['Pesan sistem dikirim ke saluran ini.'],
+  'Pesan sistem dikirim ke saluran ini, jika anggota baru bisa melihatnya.': [
+    '',
+    'System messages go to this channel if the newcomer can see it.',
+  ],
   'Saluran yang tidak Anda lihat': ['', 'A channel that you don’t see'],
   'Activity Feed Settings': ['Umpan Aktivitas'],
   'Shows a feed of activity from games and connected apps in this colony.': [
@@ -225,7 +228,7 @@ const texts = defineTexts({
   'Colony ini tidak akan tampil lagi di Jelajahi Colony.': ['', 'Explore colonies will no longer show this colony.'],
   'Gagal menyimpan pengaturan komunitas': ['', 'The community settings could not be saved'],
   'Pengaturan Community berhasil disimpan! 🌐': ['', 'Community settings saved! 🌐'],
-  'Fitur Colony Komunitas dinonaktifkan.': ['', 'The community features are switched off.'],
+  'Colony ini tidak tampil di Jelajahi Colony.': ['', 'Explore colonies does not show this colony.'],
   // ---------- Template and deletion ----------
   'Templat & Blueprint Colony': ['', 'Colony Template & Blueprint'],
   'Templat colony memungkinkan siapapun membuat colony seperti ini, tanpa channel privatnya. Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.':
@@ -290,7 +293,10 @@ const texts = defineTexts({
     'The welcome, the first channels, the questions and the rules.',
   ],
   'Aktifkan Onboarding Anggota': ['', 'Greet new members'],
-  'Tampilkan layar sambutan sekali kepada setiap anggota.': ['', 'Show every member a welcome screen once.'],
+  'Tampilkan layar sambutan kepada setiap anggota, sekali di setiap perangkat.': [
+    '',
+    'Show every member a welcome screen, once on each device.',
+  ],
   'Pesan Sambutan Admin': ['', 'Welcome message'],
   'Tulis sambutan ramah untuk anggota baru...': ['', 'A friendly word for newcomers...'],
   'Saluran Pembuka Default (Centang untuk ditampilkan):': ['', 'First channels (ticked ones are shown)'],

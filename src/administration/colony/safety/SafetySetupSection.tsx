@@ -19,7 +19,8 @@ const safetyDraft = defineDraft<SafetyFields>('safety-setup')
 /** What protects the colony by itself, and what it has held back. */
 export default function SafetySetupSection({ activeColony: colony, drafts }: SectionProps) {
   const { t } = useTranslation()
-  const { values, change, over, settle } = useDraft(drafts, safetyDraft, safetyOf(colony))
+  const stored = safetyOf(colony)
+  const { values, change, over, settle } = useDraft(drafts, safetyDraft, stored)
   const [open, setOpen] = useState<SafetyGroup | null>(null)
   const saving = useRequest({ isOpen: open !== null })
 
@@ -47,14 +48,14 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
       >
         <ul className="mt-4 grid gap-2.5 @lg:grid-cols-2">
           {safetyGroups.map((group) => (
-            <Card key={group.id} group={group} rules={rulesOn(group, values)} onEdit={() => edit(group)} />
+            <Card key={group.id} group={group} rules={rulesOn(group, stored)} onEdit={() => edit(group)} />
           ))}
         </ul>
         <p className="mt-3 text-sm text-pretty text-warn-text">
           {t('Sejauh ini layanan hanya menjalankan filter kata pada Aturan AutoMod. Aturan lainnya hanya disimpan.')}
         </p>
       </SettingsSection>
-      <AutoModTest rules={values} />
+      <AutoModTest rules={stored} />
       <IncidentLog colonyId={colony.id} />
       <SafetySettingsEditor
         group={open}

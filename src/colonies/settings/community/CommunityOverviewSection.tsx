@@ -145,7 +145,7 @@ export function CommunityOverviewSection({
           hint={t('Colony ini tidak akan tampil lagi di Jelajahi Colony.')}
           className="space-y-3"
         >
-          {!isEnabled && <SavedNote>{t('Fitur Colony Komunitas dinonaktifkan.')}</SavedNote>}
+          {!isEnabled && <SavedNote>{t('Colony ini tidak tampil di Jelajahi Colony.')}</SavedNote>}
           <Button
             type="button"
             variant={isEnabled ? 'destructive' : 'secondary'}

@@ -10,6 +10,6 @@ export function communityOf({ communitySettings: stored = { enabled: false }, de
     communityUpdatesChannelId: stored.communityUpdatesChannelId || noChannel,
     safetyNotificationsChannelId: stored.safetyNotificationsChannelId || noChannel,
     primaryLanguage: stored.primaryLanguage || 'English',
-    description: stored.description || description || '',
+    description: description || stored.description || '',
   }
 }

@@ -85,7 +85,7 @@ export function ColonyEngagementSection({ activeColony: colony, channels, member
           <FormSelect
             className="mt-3"
             label={t('System Messages Channel')}
-            description={t('This is the channel we send system event messages to.')}
+            description={t('Pesan sistem dikirim ke saluran ini, jika anggota baru bisa melihatnya.')}
             options={systemChannels.length > 0 ? systemChannels : [{ value: '', label: '# general' }]}
             placeholder={t('Saluran yang tidak Anda lihat')}
             value={systemChannels.some(({ value }) => value === values.systemChannelId) ? values.systemChannelId : ''}

@@ -42,8 +42,8 @@ export function ColonyOnboardingSection({ activeColony: colony, channels, drafts
     <div className="max-w-4xl">
       <header className="flex flex-col items-center gap-x-10 gap-y-2 rounded-xl bg-tint px-5 pt-6 sm:flex-row sm:justify-between sm:px-8">
         <div className="max-w-md pb-2 max-sm:text-center sm:pb-8">
-          <Badge variant={values.enabled ? 'success' : 'secondary'}>
-            {t(values.enabled ? 'Onboarding Aktif' : 'Onboarding Belum Aktif')}
+          <Badge variant={colony.onboarding?.enabled ? 'success' : 'secondary'}>
+            {t(colony.onboarding?.enabled ? 'Onboarding Aktif' : 'Onboarding Belum Aktif')}
           </Badge>
           <h3 className="mt-3 text-lg font-bold text-balance">{t('Welcome your new members with Onboarding!')}</h3>
           <p className="mt-1 text-sm text-pretty text-soft">

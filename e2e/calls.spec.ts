@@ -220,7 +220,7 @@ test('what goes wrong is said in its place, and the call goes on with the rest',
   await service.ask(budi.account, 'PUT', '/v1/users/me/settings', { privacy: { allowDmsFromServerMembers: false } })
   await cici.page.goto(`${service.origin}/channels/@me/dm-${[budi.account.id, cici.account.id].sort().join('-')}`)
   await cici.page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
-  await expect(cici.page.getByText('Orang ini membatasi siapa yang bisa menghubunginya')).toBeVisible()
+  await expect(cici.page.getByText('Anda tidak bisa menghubungi orang ini sekarang')).toBeVisible()
 })
 
 test('a call ends with the session, in whichever tab, and with the right to be there', async ({ arrive, service }) => {

@@ -64,9 +64,9 @@ const texts = defineTexts({
   'Panggilan ini berlanjut di tab lain.': ['', 'This call goes on in another tab.'],
   'Kamu sekarang di panggilan lain di tab lain: {{place}}.': ['', "You're in another call in another tab now: {{place}}."],
   'Lanjutkan di sini': ['', 'Continue here'],
-  'Panggilan tidak dapat dimulai. Orang ini membatasi siapa yang bisa menghubunginya.': [
+  'Panggilan tidak dapat dimulai. Anda tidak bisa menghubungi orang ini sekarang.': [
     '',
-    "The call can't start. This person limits who can contact them.",
+    "The call can't start. You can't reach this person at the moment.",
   ],
   'Panggilan tidak dapat dimulai. Grup ini tidak ditemukan, atau kamu bukan anggotanya.': [
     '',

@@ -78,7 +78,7 @@ test.each([
     'openai/gpt-oss-20b',
     [new Response('', { status: 404 }), say({ content: 'Ya' })],
     2,
-    'Ya',
+    'Ya\n\n*Dijawab oleh GPT-OSS 120B',
   ],
   ['the default model is not', 'openai/gpt-oss-120b', [new Response('', { status: 404 })], 1, help],
   ['a refused key is said, and answered offline', 'openai/gpt-oss-20b', [Response.json({}, { status: 401 })], 1, 'menolak kunci Anda'],

@@ -4,7 +4,7 @@ import { isRecord } from '@/core/shapes'
 import { type Translate, translatorFor } from '@/ui/translation/translate'
 import type { AgentContext } from './agentContext'
 import { agentToolDefinitions } from './agentToolDefinitions'
-import { type AiEngineConfig, aiServiceEndpoints, defaultModel, isUsableKey, servedModel } from './aiEngineConfig'
+import { type AiEngineConfig, aiModelName, aiServiceEndpoints, defaultModel, isUsableKey, servedModel } from './aiEngineConfig'
 import { type AiToolCall, proposeCall, textArgument } from './aiToolCall'
 import { buildAgentSystemPrompt } from './buildAgentSystemPrompt'
 import { withChannel } from './findChannel'
@@ -69,13 +69,16 @@ const noAnswer: KnownText = 'Layanan AI tidak menjawab. Ini jawaban bawaan Tovik
 async function askService(turn: Turn): Promise<AgentReply | KnownText> {
   const model = servedModel(turn.config.model)
   let response = await ask(turn, model)
-  if (response.status === 404 && model !== defaultModel) response = await ask(turn, defaultModel)
+  const isMissing = response.status === 404 && model !== defaultModel
+  if (isMissing) response = await ask(turn, defaultModel)
   if (response.ok) {
-    const reply = readReply(await response.json(), turn.t ?? translatorFor('id'))
+    const { t = translatorFor('id') } = turn
+    const reply = readReply(await response.json(), t)
+    const source = isMissing ? `\n\n*${t('Dijawab oleh {{name}}', { name: aiModelName(defaultModel) })}*` : ''
     const { people = [] } = turn.context
     const settle = (call: AiToolCall) =>
       withRecipients(withChannel(call, turn.context), findRecipients(people, textArgument(call, 'recipient')))
-    return { ...reply, toolCalls: reply.toolCalls.map(settle) }
+    return { replyText: reply.replyText + source, toolCalls: reply.toolCalls.map(settle) }
   }
   const body: unknown = await response.json().catch(() => ({}))
   console.warn('Groq API returned error status:', response.status, body)

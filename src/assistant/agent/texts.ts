@@ -75,6 +75,8 @@ const texts = defineTexts({
     '- **Add a friend**: press the house, open **Friends**, then press **Add a friend**.',
   ],
 
+  'Dijawab oleh {{name}}': ['', 'Answered by {{name}}'],
+
   // The little programs
   'Berikut **Kalkulator Modern Interaktif** sebagai **Artifact**:': ['', 'Here is a **calculator** as an **artifact**:'],
   'Kalkulator Modern Interaktif': ['', 'Calculator'],

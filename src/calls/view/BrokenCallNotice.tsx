@@ -8,7 +8,7 @@ export function BrokenCallNotice({ channelId, children }: { channelId: string; c
   const { brokenCall, forgetBrokenCall } = useCall()
   const reason = useEndReason(
     channelId.startsWith('dm-')
-      ? 'Panggilan tidak dapat dimulai. Orang ini membatasi siapa yang bisa menghubunginya.'
+      ? 'Panggilan tidak dapat dimulai. Anda tidak bisa menghubungi orang ini sekarang.'
       : 'Panggilan tidak dapat dimulai. Grup ini tidak ditemukan, atau kamu bukan anggotanya.',
   )
   const isHere = brokenCall?.channelId === channelId && reason !== ''

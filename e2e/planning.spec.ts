@@ -107,12 +107,12 @@ test('a card goes only after a question, and not by the hand of somebody who may
   const tasks = await open(bima, { at: '/assignments' })
   const task = tasks.getByRole('listitem').filter({ hasText: 'Cat pagar' })
   await task.hover()
+  await task.getByRole('button', { name: 'Hapus tugas' }).click()
   const rule = { type: 'role', name: '@everyone', allow: [], deny: ['SEND_MESSAGES'] }
   await service.ask(ayu, 'PUT', `/v1/colony/channels/${board.id}/permissions/@everyone`, rule)
   await expect(page.getByRole('button', { name: 'Tambah Kartu' })).toHaveCount(0)
   await expect(card('Cat pagar').getByRole('button')).toHaveAccessibleName('Lebih sedikit')
 
-  await task.getByRole('button', { name: 'Hapus tugas' }).click()
   await tasks.getByRole('dialog', { name: 'Hapus tugas' }).getByRole('button', { name: 'Hapus' }).click()
   await expect(tasks.getByText('Kamu tidak punya izin untuk melakukan ini.')).toBeVisible()
   await tasks.reload()

@@ -81,10 +81,7 @@ const texts = defineTexts({
   'Cari di antara semua pengguna...': ['', 'Search everybody...'],
   'Belum ada daftar pengguna.': ['', 'Nobody to show yet.'],
   'Pengguna @{{name}} tidak ditemukan': ['', 'No user @{{name}} found'],
-  'Pengguna belum terdaftar di Quorvane. Bagikan tautan undangan di bawah ini langsung kepada mereka agar dapat bergabung.': [
-    '',
-    'This person is not on Quorvane yet. Share the invite link below with them so that they can join.',
-  ],
+  'Bagikan tautan undangan ini kepada mereka agar dapat bergabung.': ['', 'Share this invite link with them so that they can join.'],
   'Salin Link Undangan Otomatis': ['', 'Copy the invite link'],
   'Link Tersalin!': ['', 'Link copied!'],
   'Tautan Undangan Colony': ['', 'Invite link'],

@@ -172,6 +172,7 @@ const texts = defineTexts({
   'Semua Colony': ['', 'All colonies'],
   'Cari tugas...': ['', 'Search tasks...'],
   'Tidak ada tugas yang perlu dikerjakan': ['', 'Nothing to do'],
+  'Tidak ada tugas mendatang': ['', 'No upcoming tasks'],
   'Hebat! Tidak ada tugas yang terlewat': ['', 'Great! You have missed no task'],
   'Belum ada tugas yang selesai': ['', 'No tasks done yet'],
   'Tidak ada tugas yang cocok': ['', 'No matching tasks'],
@@ -229,7 +230,6 @@ const texts = defineTexts({
   'Panggilan Terlewat': ['', 'Missed call'],
   'DM Langsung': ['', 'Direct'],
   Grup: ['', 'Group'],
-  'Panggilan Suara Teman': ['', 'Call with a friend'],
   'Panggil Balik': ['', 'Call back'],
   'Panggil Balik dengan Video': ['', 'Call back with video'],
 

@@ -26,7 +26,6 @@ const texts = defineTexts({
   'Gagal menyimpan status kustom': ['', 'The status could not be saved'],
   'Status Kehadiran': ['', 'Presence'],
   'Belum ada bio yang ditulis.': ['', 'Nothing written yet.'],
-  'Anggota Aktif': ['', 'Active member'],
   'Colony Anda ({{count}})': ['', 'Your colonies ({{count}})'],
 
   'Tentang Saya': ['', 'About me'],

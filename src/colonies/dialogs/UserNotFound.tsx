@@ -13,9 +13,7 @@ export function UserNotFound({ username, isCopied, onCopy }: UserNotFoundProps) 
         <TriangleAlert aria-hidden className="mt-px size-3.5 shrink-0" />
         <span className="wrap-anywhere">{t('Pengguna @{{name}} tidak ditemukan', { name: username })}</span>
       </h3>
-      <p className="mt-1 text-soft">
-        {t('Pengguna belum terdaftar di Quorvane. Bagikan tautan undangan di bawah ini langsung kepada mereka agar dapat bergabung.')}
-      </p>
+      <p className="mt-1 text-soft">{t('Bagikan tautan undangan ini kepada mereka agar dapat bergabung.')}</p>
       <Button type="button" variant="secondary" size="sm" className="mt-2" onClick={onCopy}>
         <Copy aria-hidden />
         {t(isCopied ? 'Link Tersalin!' : 'Salin Link Undangan Otomatis')}

@@ -5,6 +5,7 @@ import type { Colony } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { useReturns } from '@/core/useReturns'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
+import { EmptyState } from '@/ui/page/EmptyState'
 import { ScrollArea } from '@/ui/page/ScrollArea'
 import { TabBar } from '@/ui/page/TabBar'
 import { WaitingBadge } from '@/ui/page/TabbedPage'
@@ -44,6 +45,8 @@ export function ColoniesPage({ colonies, onSelectColony, onOpenCreateColony, onO
     ({ serverName, serverDescription, inviterName }) =>
       isFound({ name: serverName, description: serverDescription }, search) || isFound({ name: inviterName }, search),
   )
+  const foundJoined = joined.filter((colony) => isFound(colony, search))
+  const nothingFound = <EmptyState title={t('Tidak ada hasil ditemukan.')} />
   const actions = { onSelectColony, onOpenCreateColony, requireAuth, t }
 
   return (
@@ -80,14 +83,18 @@ export function ColoniesPage({ colonies, onSelectColony, onOpenCreateColony, onO
       <ScrollArea>
         <div className="mx-auto w-full max-w-300 px-2.5 py-4 sm:px-4 lg:px-6">
           <TabsContent value="joined" className={panel}>
-            <JoinedColonies
-              {...actions}
-              colonies={joined.filter((colony) => isFound(colony, search))}
-              onExplore={() => setTab('explore')}
-            />
+            {joined.length > 0 && foundJoined.length === 0 ? (
+              nothingFound
+            ) : (
+              <JoinedColonies {...actions} colonies={foundJoined} onExplore={() => setTab('explore')} />
+            )}
           </TabsContent>
           <TabsContent value="pending" className={panel}>
-            <PendingInvitations {...actions} {...answers} invitations={found} />
+            {invitations.length > 0 && found.length === 0 ? (
+              nothingFound
+            ) : (
+              <PendingInvitations {...actions} {...answers} invitations={found} />
+            )}
           </TabsContent>
           <TabsContent value="explore" className={panel}>
             <ColonyDirectory {...actions} directory={directory} search={search} joinedColonies={joined} />

@@ -43,9 +43,7 @@ export function CallLogRow({ call, places, onCallBack }: CallLogRowProps) {
             </time>,
             call.duration,
             <span key="kind" data-wide>
-              {colonyName
-                ? t('Voice Channel {{colony}}', { colony: colonyName })
-                : t(call.isVideo ? 'Panggilan Video' : isGroup ? 'Panggilan Suara' : 'Panggilan Suara Teman')}
+              {colonyName ? t('Voice Channel {{colony}}', { colony: colonyName }) : t(call.isVideo ? 'Panggilan Video' : 'Panggilan Suara')}
             </span>,
           ]}
         />

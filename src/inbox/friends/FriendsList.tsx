@@ -28,6 +28,7 @@ export function FriendsList({ friendsTab, friendsSearchQuery, onSearchChange, al
   const { onStartDM, onOpenAdd } = props
   const { t } = useTranslation()
   const isOnline = friendsTab === 'online'
+  const isSearched = friendsSearchQuery.trim() !== '' && allFriends.length > 0
   return (
     <div className="space-y-3">
       <SearchInput value={friendsSearchQuery} onChange={onSearchChange} placeholder={t('Cari...')} />
@@ -36,7 +37,7 @@ export function FriendsList({ friendsTab, friendsSearchQuery, onSearchChange, al
         <EmptyList arrival={props.arrival} onRetry={props.refetch}>
           <TovikEmptyState
             picture="/tovik-friends-empty.png"
-            title={t(isOnline ? 'Tidak ada teman online' : 'Belum ada teman')}
+            title={t(isSearched ? 'Tidak ada hasil ditemukan.' : isOnline ? 'Tidak ada teman online' : 'Belum ada teman')}
             description={t(
               isOnline ? 'Saat teman Anda online, mereka akan muncul di sini.' : 'Tambahkan teman untuk mulai mengobrol dan berkolaborasi!',
             )}

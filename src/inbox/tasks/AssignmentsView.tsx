@@ -39,7 +39,7 @@ type AssignmentsViewProps = {
 
 const emptyTitles: Record<TaskTab, KnownText> = {
   assigned_to_me: 'Tidak ada tugas yang perlu dikerjakan',
-  upcoming: 'Tidak ada tugas yang perlu dikerjakan',
+  upcoming: 'Tidak ada tugas mendatang',
   overdue: 'Hebat! Tidak ada tugas yang terlewat',
   completed: 'Belum ada tugas yang selesai',
 }

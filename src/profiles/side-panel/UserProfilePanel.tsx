@@ -52,6 +52,7 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
   const picture = known ? known.imageUrl || known.avatar : pictureInMessages(userId, name)
   const standing = standingOf(account?.platformRole || member?.role)
   const thought = member?.customStatus || member?.activity
+  const since = memberSince([account?.created, member?.joinedAt], 'D MMMM YYYY', t)
 
   return (
     <aside className="flex h-full min-h-0 flex-col" aria-label={t('Profil Pengguna')}>
@@ -106,12 +107,14 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
               </li>
             </ul>
           </Fact>
-          <Fact title={t('Anggota Sejak')}>
-            <p className="flex items-center gap-2 text-sm">
-              <CalendarDays aria-hidden className="size-4 text-quiet" strokeWidth={1.75} />
-              <span>{memberSince([account?.created, member?.joinedAt], 'D MMMM YYYY', t)}</span>
-            </p>
-          </Fact>
+          {since && (
+            <Fact title={t('Anggota Sejak')}>
+              <p className="flex items-center gap-2 text-sm">
+                <CalendarDays aria-hidden className="size-4 text-quiet" strokeWidth={1.75} />
+                <span>{since}</span>
+              </p>
+            </Fact>
+          )}
           <Fact title={t('Colony Bersama')} count={shared?.length}>
             {!shared && <Skeleton className="h-9 rounded-lg" />}
             {shared?.length === 0 && <p className="text-sm text-quiet">{t('Belum ada colony bersama')}</p>}

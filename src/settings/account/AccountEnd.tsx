@@ -1,5 +1,6 @@
 import { TriangleAlert } from 'lucide-react'
 import { useState } from 'react'
+import { holdsUnsent } from '@/core/outbox/unsentRecords'
 import { accountSecurityApi } from '@/core/services/accountSecurityApi'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
@@ -15,7 +16,7 @@ import { useTranslation } from './texts'
 /** Disabling and deleting the account. Only what the service has taken signs the person out. */
 export function AccountEnd() {
   const { t } = useTranslation()
-  const { signOut } = useWhereabouts()
+  const { signOut, holdsDrafts } = useWhereabouts()
   const [open, setOpen] = useState<'disable' | 'delete' | null>(null)
   const close = () => setOpen(null)
   return (
@@ -35,9 +36,12 @@ export function AccountEnd() {
       {open === 'disable' && (
         <RequestDialog
           title={t('Nonaktifkan Akun Anda?')}
-          question={t(
-            'Anda akan keluar dari semua perangkat. Pesan untuk Anda menunggu sampai Anda masuk lagi: akun Anda langsung aktif kembali.',
-          )}
+          question={[
+            t('Anda akan keluar dari semua perangkat. Pesan untuk Anda menunggu sampai Anda masuk lagi: akun Anda langsung aktif kembali.'),
+            (holdsUnsent() || holdsDrafts()) && t('Yang belum terkirim dari peramban ini akan hilang.'),
+          ]
+            .filter(Boolean)
+            .join(' ')}
           confirmLabel={t('Disable Account')}
           failure={t('Gagal menonaktifkan akun')}
           onConfirm={accountSecurityApi.disableAccount}

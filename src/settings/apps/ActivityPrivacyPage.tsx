@@ -15,7 +15,7 @@ const shared: SwitchSetting<Sharing>[] = [
   {
     key: 'activity',
     label: 'Share my activity',
-    hint: 'Teman dan anggota colony melihat aktivitas di profil Anda.',
+    hint: 'Teman dan anggota colony melihat aktivitas Anda, selama Anda tidak memasang status.',
   },
   {
     key: 'online',

@@ -55,9 +55,9 @@ export function ColonyActivityPrivacyList() {
 
   return (
     <>
-      <SettingsGroup title={t('Automatically share my activity when joining a colony')}>
+      <SettingsGroup title={t('Share my activity in colonies')} action={<UnsentMark delivery={sharing.deliveryOf('scope')} />}>
         <ChoiceRows
-          label={t('Automatically share my activity when joining a colony')}
+          label={t('Share my activity in colonies')}
           options={[
             { value: 'all', title: t('Share in all colonies') },
             { value: 'small', title: t('Share in colonies with 200 or fewer members') },

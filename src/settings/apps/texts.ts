@@ -65,11 +65,14 @@ const texts = defineTexts({
 
   // Activity privacy
   'Share my activity': ['Bagikan aktivitas saya'],
-  'Teman dan anggota colony melihat aktivitas di profil Anda.': ['', 'Friends and colony members see the activity on your profile.'],
+  'Teman dan anggota colony melihat aktivitas Anda, selama Anda tidak memasang status.': [
+    '',
+    'Friends and colony members see your activity, while you have set no status.',
+  ],
   'Yang Anda bagikan selalu terlihat oleh teman.': ['', 'Friends always see what you share.'],
   'Share when I come online': ['Bagikan saat saya online'],
   'Share when I start streaming': ['Bagikan saat saya mulai streaming'],
-  'Automatically share my activity when joining a colony': ['Bagikan aktivitas saya otomatis saat bergabung dengan colony'],
+  'Share my activity in colonies': ['Bagikan aktivitas saya di colony'],
   'Share in all colonies': ['Bagikan di semua colony'],
   'Share in colonies with 200 or fewer members': ['Bagikan di colony dengan paling banyak 200 anggota'],
   'Do not share in any colonies': ['Jangan bagikan di colony mana pun'],

@@ -119,7 +119,7 @@ test('a card goes only after a question, and not by the hand of somebody who may
   await expect(task.getByRole('button')).toHaveText(['', 'Buka di Papan'])
   await task.getByRole('button', { name: 'Tandai selesai' }).click()
   await expect(task).toHaveCount(0)
-  expect(await cards()).toMatchObject([{ title: 'Cat pagar', columnId: 'done' }])
+  await expect.poll(cards).toMatchObject([{ title: 'Cat pagar', columnId: 'done' }])
 })
 
 test('an appointment is its writer’s own until they choose a colony, and the form says who will read it', async ({ open, service }) => {

@@ -1,4 +1,4 @@
-import { startRoom } from './calling'
+import { meet, startRoom } from './calling'
 import { composerOf, startConversation, write } from './conversation'
 import { expect, outside, test } from './fixtures'
 
@@ -148,4 +148,22 @@ test('whoever reads elsewhere meanwhile is in no call there, after a reload or t
   await page.getByRole('dialog', { name: 'Sesi berakhir' }).getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
   await page.getByRole('button', { name: /Ayu Pembaca/ }).click()
   await expect(composerOf(page)).toBeVisible()
+})
+
+test('whoever closes the activity by which they show their screen shows it no longer', async ({ arrive, service }) => {
+  const [ayu, bima] = [await arrive('Ayu Layar'), await arrive('Bima Layar')]
+  await ayu.page.addInitScript(() => {
+    navigator.mediaDevices.getDisplayMedia = async () => {
+      const screen = document.createElement('canvas')
+      screen.getContext('2d')
+      return screen.captureStream()
+    }
+  })
+  await meet(service, [ayu, bima])
+  await ayu.page.evaluate(() => window.dispatchEvent(new CustomEvent('quorvane_launch_activity', { detail: { appId: 'screenshare' } })))
+  await ayu.page.getByRole('button', { name: 'Mulai Bagikan Layar Sekarang' }).click()
+  await expect(bima.page.getByText('Layar Langsung')).toBeVisible()
+  await ayu.page.getByRole('button', { name: 'Tutup Aktivitas' }).click()
+  await expect(bima.page.getByRole('heading', { name: 'Share Screen' })).toHaveCount(0)
+  await expect(bima.page.locator('video')).toHaveCount(0)
 })

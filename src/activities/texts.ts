@@ -25,9 +25,9 @@ const texts = defineTexts({
   // Sharing a screen
   'Masuk ke panggilan dulu untuk berbagi layar.': ['', 'Join a call first to share your screen.'],
   'Berbagi Layar': ['', 'Share your screen'],
-  'Bagikan presentasi, jendela IDE kode, tab browser, atau seluruh layar monitor Anda secara real-time ke rekan satu channel #{{name}}.': [
+  'Tunjukkan layar, jendela, atau tab Anda kepada semua orang dalam panggilan ini.': [
     '',
-    'Show a presentation, your editor, a browser tab or the whole screen to everybody in #{{name}}.',
+    'Show your screen, a window or a tab to everybody in this call.',
   ],
   'Mulai Bagikan Layar Sekarang': ['', 'Share my screen now'],
   'Dienkripsi di antara para peserta, tanpa rekaman colony': ['', 'Encrypted between the people in the call; the colony records nothing'],

@@ -115,7 +115,6 @@ const texts = defineTexts({
   // Floating
   'Kembali ke {{title}}': ['', 'Back to {{title}}'],
   'Return to Watch Together to add videos!': ['Kembali ke Watch Together untuk menambah video!'],
-  'Return to {{title}} to play!': ['Kembali ke {{title}} untuk bermain!'],
   '{{count}} orang': ['', 'People: {{count}}'],
   'Kembali ke Panggilan Penuh': ['', 'Back to the whole call'],
   'Kembali ke Panggilan': ['', 'Back to the call'],
@@ -194,6 +193,7 @@ const texts = defineTexts({
   'Mute Music': ['Matikan Musik'],
   'Unmute Music (only you hear it)': ['Nyalakan Musik (hanya kamu yang mendengarnya)'],
   'Show My Own Camera': ['Tampilkan Kamera Sendiri'],
+  'Orang lain tetap melihat Anda': ['', 'Others still see you'],
   'Voice & Video Settings': ['Pengaturan Suara & Video'],
   'Change the topic': ['Ubah Topik'],
   Leave: ['Keluar'],
@@ -201,6 +201,7 @@ const texts = defineTexts({
   'End Stage for Everyone': ['Akhiri Panggung untuk Semua'],
   'Undang Teman ke Stage': ['', 'Invite friends to the stage'],
   'Link panggung disalin ke clipboard!': ['', 'Link to the stage copied!'],
+  'Undangan ke colony ini disalin!': ['', 'Invitation to this colony copied!'],
   'Link tidak dapat disalin. Salin alamat halaman ini.': ['', "The link can't be copied. Copy the address of this page."],
   'Stage tidak dapat dimulai': ['', "The stage can't be started"],
   'Topik tidak dapat diubah': ['', "The topic can't be changed"],

@@ -18,7 +18,7 @@ export function drawChart(container: HTMLElement, symbol: string, interval: stri
     timezone: 'Asia/Jakarta',
     theme: 'dark',
     style: '1',
-    locale: 'id',
+    locale: document.documentElement.lang || 'id',
     enable_publishing: false,
     allow_symbol_change: true,
     calendar: false,

@@ -26,7 +26,7 @@ export function RunningScreenShare({ stream, isOwn, onStop }: { stream: MediaStr
         </Button>
         <Button type="button" variant="destructive" onClick={onStop}>
           {isOwn ? <MonitorOff aria-hidden /> : <X aria-hidden />}
-          {t(isOwn ? 'Hentikan Berbagi' : 'Akhiri untuk semua')}
+          {t(isOwn ? 'Hentikan Berbagi' : 'Tutup Aktivitas')}
         </Button>
       </div>
     </div>

@@ -5,15 +5,11 @@ import { useTranslation } from '../texts'
 import { RunningScreenShare } from './RunningScreenShare'
 
 /** The screen that somebody in the call shows, or the way to show one's own. */
-export function ScreenShareActivity({ channel, isScreenSharing, screenStream, onToggleScreenShare, onStopActivity }: ActivityPaneProps) {
+export function ScreenShareActivity({ isScreenSharing, screenStream, onToggleScreenShare, onStopActivity }: ActivityPaneProps) {
   const { t } = useTranslation()
 
   if (screenStream) {
-    const stop = () => {
-      if (isScreenSharing) onToggleScreenShare?.()
-      onStopActivity?.()
-    }
-    return <RunningScreenShare stream={screenStream} isOwn={isScreenSharing === true} onStop={stop} />
+    return <RunningScreenShare stream={screenStream} isOwn={isScreenSharing === true} onStop={() => onStopActivity?.()} />
   }
   return (
     <div className="relative grid min-h-0 flex-1 place-items-center overflow-y-auto p-4">
@@ -25,10 +21,7 @@ export function ScreenShareActivity({ channel, isScreenSharing, screenStream, on
           <h3 className="text-lg/6 font-bold">{t('Berbagi Layar')}</h3>
           <p className="text-sm/5.5 text-quiet">
             {onToggleScreenShare
-              ? t(
-                  'Bagikan presentasi, jendela IDE kode, tab browser, atau seluruh layar monitor Anda secara real-time ke rekan satu channel #{{name}}.',
-                  { name: channel.name },
-                )
+              ? t('Tunjukkan layar, jendela, atau tab Anda kepada semua orang dalam panggilan ini.')
               : t('Masuk ke panggilan dulu untuk berbagi layar.')}
           </p>
         </div>

@@ -73,7 +73,11 @@ export function ActivityHeaderBar({ app, onClose, getLink, isChatOpen = false, c
         {(isCopied || isRefused) && linkLabel}
       </span>
       {onToggleTheaterMode && <RoomHeaderTool icon={Maximize} label={t('Mode Sinematik (Layar Penuh)')} onClick={onToggleTheaterMode} />}
-      <RoomHeaderTool icon={X} label={t(getLink ? 'Akhiri untuk semua' : 'Tutup Aktivitas')} onClick={onClose} />
+      <RoomHeaderTool
+        icon={X}
+        label={t(getLink && app.id !== 'screenshare' ? 'Akhiri untuk semua' : 'Tutup Aktivitas')}
+        onClick={onClose}
+      />
     </header>
   )
 }

@@ -1,5 +1,6 @@
 import { Search, X } from 'lucide-react'
 import { useState } from 'react'
+import type { ActivityApp } from '@/activities/catalogue/ActivityApp'
 import { AppTile } from '@/activities/catalogue/AppTile'
 import { useApp, useApps } from '@/activities/catalogue/useApps'
 import { activityPanes } from '@/activities/stage/activityPanes'
@@ -85,7 +86,7 @@ export default function CallActivityPicker({
               <CategoryButton key={id} label={label} isChosen={id === category} onChoose={() => setCategory(id)} />
             ))}
           </div>
-          {activeApp && <RunningActivity title={translateIfKnown(activeApp.title, t)} onStop={onStopActivity} />}
+          {activeApp && <RunningActivity app={activeApp} onStop={onStopActivity} />}
         </header>
         <div className="min-h-0 flex-1 space-y-5 overflow-y-auto px-5 py-4">
           {search === '' && category === 'all' && (
@@ -162,16 +163,16 @@ function CategoryButton({ label, isChosen, onChoose }: { label: string; isChosen
   )
 }
 
-function RunningActivity({ title, onStop }: { title: string; onStop(): void }) {
+function RunningActivity({ app, onStop }: { app: ActivityApp; onStop(): void }) {
   const { t } = useTranslation()
   return (
     <p className="mt-3 flex items-center gap-2 rounded-lg bg-ok-tint px-3 py-1.5 text-sm">
       <span aria-hidden className="size-2 rounded-full bg-ok motion-safe:animate-pulse" />
       <span className="min-w-0 flex-1 truncate">
-        {t('Aktif')}: <strong>{title}</strong>
+        {t('Aktif')}: <strong>{translateIfKnown(app.title, t)}</strong>
       </span>
       <button type="button" className="text-danger-text hover:underline" onClick={onStop}>
-        {t('Akhiri untuk semua')}
+        {t(app.id === 'screenshare' ? 'Tutup Aktivitas' : 'Akhiri untuk semua')}
       </button>
     </p>
   )

@@ -13,7 +13,7 @@ import type { CallSession } from '../session/createCallSession'
 import { useTranslation } from '../texts'
 import { CallTile } from '../tiles/CallTile'
 import { SharedScreen } from '../tiles/SharedScreen'
-import { type CallPerson, useCallPeople } from '../tiles/useCallPeople'
+import { type CallPerson, headcount, useCallPeople } from '../tiles/useCallPeople'
 import { useCall } from '../useCall'
 import { useCallPlace } from '../useCallPlace'
 import { CallProblems } from '../view/CallProblems'
@@ -66,9 +66,7 @@ function ActivityCard({ session, appId, own }: { session: CallSession; appId: st
         className="flex flex-col items-center gap-2 px-4 py-3 text-center text-sm hover:bg-press"
       >
         <EmptyCallIllustration />
-        <span>
-          {appId === 'watch-together' ? t('Return to Watch Together to add videos!') : t('Return to {{title}} to play!', { title })}
-        </span>
+        <span>{appId === 'watch-together' ? t('Return to Watch Together to add videos!') : t('Kembali ke {{title}}', { title })}</span>
       </button>
       <footer className="flex h-12 items-center justify-between border-t border-line px-3">
         <UserAvatar name={own.name} imageUrl={own.imageUrl} size={28} />
@@ -101,7 +99,7 @@ function CallCard({ session, people }: { session: CallSession; people: [CallPers
         >
           <ArrowLeft aria-hidden className="size-3.5 shrink-0" />
           <span className="truncate font-semibold">{name}</span>
-          <span className="text-quiet">{`(${people.length})`}</span>
+          <span className="text-quiet">{`(${headcount(people)})`}</span>
         </button>
         <IconButton icon={Maximize2} label={t('Kembali ke Panggilan')} className="size-7" onClick={returnToCall} />
         <IconButton

@@ -8,7 +8,7 @@ import { CameraButton, MicrophoneButton } from '../bar/MediaButtons'
 import type { CallSession } from '../session/createCallSession'
 import { useTranslation } from '../texts'
 import { CallTile } from '../tiles/CallTile'
-import { useCallPeople } from '../tiles/useCallPeople'
+import { headcount, useCallPeople } from '../tiles/useCallPeople'
 import { useCall } from '../useCall'
 import { useCallPlace } from '../useCallPlace'
 import { CallProblems } from '../view/CallProblems'
@@ -44,7 +44,7 @@ export function RunningCallStrip({ session }: { session: CallSession }) {
           )}
           <span className="min-w-0">
             <span className="block truncate text-sm/4.5 font-semibold">{title}</span>
-            <span className="block truncate text-xs/4 text-quiet">{app ? place : t('{{count}} orang', { count: people.length })}</span>
+            <span className="block truncate text-xs/4 text-quiet">{app ? place : t('{{count}} orang', { count: headcount(people) })}</span>
           </span>
         </button>
         {session.hasMicrophone && (

@@ -18,4 +18,5 @@ export function withVideo(link: string, videoId?: string | null): string {
 }
 
 /** Whether it makes members of those who come from outside. */
-export const isInvitation = (channel: Channel, colony?: Colony): boolean => isColonyChannel(channel) && Boolean(colony?.inviteCode)
+export const isInvitation = (channel: Channel, colony?: Colony): boolean =>
+  isColonyChannel(channel) && Boolean(colony?.inviteCode || colony?.isPublic)

@@ -26,7 +26,7 @@ import { callBarClasses } from '../bar/callBarClasses'
 import { FullscreenButton } from '../bar/FullscreenButton'
 import { CameraButton, MicrophoneButton } from '../bar/MediaButtons'
 import { type MoreItem, MoreMenu } from '../bar/MoreMenu'
-import { callLink } from '../invite/callLink'
+import { callLink, isInvitation } from '../invite/callLink'
 import type { CallSession } from '../session/createCallSession'
 import { useTranslation } from '../texts'
 import { stageMusic } from './StageMusicPlayer'
@@ -84,6 +84,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
     {
       icon: props.showsOwnCamera ? Check : Camera,
       label: t('Show My Own Camera'),
+      hint: t('Orang lain tetap melihat Anda'),
       onSelect: props.onToggleOwnCamera,
       className: isSpeaker ? '' : 'hidden',
     },
@@ -155,9 +156,10 @@ function InviteButton() {
   const { t } = useTranslation()
   const { activeChannel, activeColony } = useWhereabouts()
   const { isCopied, isRefused, copy } = useCopied()
-  const label = isRefused
-    ? t('Link tidak dapat disalin. Salin alamat halaman ini.')
-    : t(isCopied ? 'Link panggung disalin ke clipboard!' : 'Undang Teman ke Stage')
+  const invites = activeChannel !== undefined && isInvitation(activeChannel, activeColony)
+  const offer = invites ? 'Salin undangan ke colony ini' : 'Undang Teman ke Stage'
+  const success = invites ? 'Undangan ke colony ini disalin!' : 'Link panggung disalin ke clipboard!'
+  const label = isRefused ? t('Link tidak dapat disalin. Salin alamat halaman ini.') : t(isCopied ? success : offer)
   return (
     <div className={mergeClassNames(callBarClasses.SIDE, 'min-w-10 gap-1')}>
       <BarButton

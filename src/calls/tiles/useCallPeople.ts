@@ -36,6 +36,9 @@ const isShown = (stream: MediaStream | null): boolean => stream?.getVideoTracks(
 /** Who has chosen no colour has the one of their initials. */
 const chosen = (color?: string) => (color === defaultProfile.bannerColor ? undefined : color)
 
+/** Who is there with two devices is one person. */
+export const headcount = (people: CallPerson[]): number => new Set(people.map(({ userId }) => userId)).size
+
 /** Everybody in the call, oneself first. */
 export function useCallPeople(session: CallSession): [own: CallPerson, ...others: CallPerson[]] {
   const { t } = useTranslation()

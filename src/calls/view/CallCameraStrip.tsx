@@ -69,7 +69,7 @@ export function CallCameraStrip({ people, knowsOthers, isChatOpen, onInvite }: C
               </p>
               <Button type="button" size="sm" variant="secondary" onClick={onInvite}>
                 <Link aria-hidden />
-                {t('Salin Link')}
+                {t('Undang Teman')}
               </Button>
             </div>
           )}

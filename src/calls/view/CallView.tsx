@@ -57,8 +57,11 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
   if (dialog === 'end' && !app) setDialog(null) // somebody else has ended it
   const close = () => setDialog(null)
   const openInvite = () => setDialog('invite')
-  /** The others may lose a game or a playlist by it. */
-  const endActivity = () => (people.length > 1 && activeAppId !== 'screenshare' ? setDialog('end') : stopActivity())
+  const endActivity = () => {
+    if (people.length > 1 && activeAppId !== 'screenshare') return setDialog('end') // the others may lose a game or a playlist
+    if (activeAppId === 'screenshare' && own.isSharing) session.toggleScreenShare()
+    stopActivity()
+  }
   const openActivities = () => setDialog('activities')
   const launchFromPicker = (appId: string) => {
     launchApp(appId)

@@ -1,6 +1,5 @@
 import type { CallParticipant } from '@/core/socketEvents'
 import { LongList } from '@/ui/lists/LongList'
-import { UserAvatar } from '@/ui/people/UserAvatar'
 import { VideoPicture } from '../search/VideoPicture'
 import type { Watcher, WatchTogetherState } from '../shared/WatchTogetherState'
 import type { WatchActions } from '../shared/watchActions'
@@ -23,7 +22,7 @@ export function WatchTogetherPlaylist({ state, me, participants, ytVideos, canEd
   const drag = useRowDrag(actions.onReorderPlaylist)
   const pictureOf = (name?: string) => (name === me.name ? me.avatar : participants.find(({ userName }) => userName === name)?.userAvatar)
   if (ytPlaylist.length === 0 && activeVideoId)
-    return <NowPlaying id={activeVideoId} video={ytVideos.find(({ id }) => id === activeVideoId)} me={me} />
+    return <NowPlaying id={activeVideoId} video={ytVideos.find(({ id }) => id === activeVideoId)} />
   return (
     <LongList items={ytPlaylist} className="min-h-0 flex-1 overflow-y-auto pb-3">
       {(entry) => {
@@ -45,7 +44,7 @@ export function WatchTogetherPlaylist({ state, me, participants, ytVideos, canEd
   )
 }
 
-function NowPlaying({ id, video, me }: { id: string; video?: WatchTogetherVideo; me: Watcher }) {
+function NowPlaying({ id, video }: { id: string; video?: WatchTogetherVideo }) {
   const { t } = useTranslation()
   return (
     <div className="flex items-center gap-3 rounded-lg bg-accent p-2">
@@ -56,10 +55,6 @@ function NowPlaying({ id, video, me }: { id: string; video?: WatchTogetherVideo;
       <span className="min-w-0 flex-1">
         <span className="block truncate text-sm/5 font-semibold">{video?.title ?? t('Sedang diputar')}</span>
         <span className="block truncate text-xs/4 text-quiet">{video?.channel ?? 'YouTube'}</span>
-      </span>
-      <span className="flex items-center gap-1.5 text-xs text-quiet">
-        <UserAvatar name={me.name} imageUrl={me.avatar} size={20} />
-        <span className="max-w-30 truncate @max-md:hidden">{me.name}</span>
       </span>
     </div>
   )

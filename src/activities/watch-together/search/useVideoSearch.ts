@@ -17,7 +17,7 @@ const notFound: KnownText = 'Pencarian tidak menemukan apa pun atau tidak menjaw
 function sampleVideos(query: string): Videos {
   const words = query.toLowerCase().split(/\s+/)
   const all = new Map(Object.values(fallbackVideos).flatMap((videos) => videos.map((video) => [video.id, video])))
-  return [...all.values()].filter(({ title, channel }) => words.some((word) => anyContains([title, channel], word)))
+  return [...all.values()].filter(({ title, channel }) => words.every((word) => anyContains([title, channel], word)))
 }
 
 async function askService(query: string, category: VideoCategory['id']): Promise<Videos> {

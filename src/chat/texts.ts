@@ -102,9 +102,9 @@ const texts = defineTexts({
   'Kirim Pesan DM Pribadi': ['', 'Write a direct message'],
   'Tinggalkan Grup': ['', 'Leave the group'],
   Tinggalkan: ['', 'Leave'],
-  'Apakah Anda yakin ingin meninggalkan grup ini? Anda tidak akan menerima pesan baru dari grup ini lagi.': [
+  'Apakah Anda yakin ingin meninggalkan grup ini? Anda tidak bisa lagi membaca pesannya, juga yang lama.': [
     '',
-    'Do you want to leave this group? You will get no more of its messages.',
+    'Do you want to leave this group? You can no longer read its messages, not even the old ones.',
   ],
 
   // Channels: create, edit, delete
@@ -431,7 +431,6 @@ const texts = defineTexts({
   'Streams music into voice channels.': ['Memutar musik di saluran suara.'],
 
   // Activities to start together
-  'Aktivitas Resmi Quorvane': ['', 'Quorvane’s own activities'],
   'Daftar Aktivitas Realtime': ['', 'All activities'],
   'Tidak ada aktivitas yang cocok dengan "{{text}}"': ['', 'No activity matches "{{text}}"'],
 

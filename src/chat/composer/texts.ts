@@ -69,7 +69,9 @@ const texts = defineTexts({
   dan: ['', 'and'],
   'Perintah bot koloni terpasang': ['', 'A command of an installed bot'],
   'Notify everyone who has permission to view this channel.': ['Beri tahu semua orang yang dapat melihat channel ini.'],
-  'Notify everyone online who has permission to view this channel.': ['Beri tahu semua yang sedang online dan dapat melihat channel ini.'],
+  'Notify everybody online in this channel, except those who do not want to be disturbed.': [
+    'Beri tahu yang sedang online di channel ini, kecuali yang tidak mau diganggu.',
+  ],
   'Notify users with this role who have permission to view this channel.': ['Beri tahu pemilik peran ini yang dapat melihat channel ini.'],
 })
 

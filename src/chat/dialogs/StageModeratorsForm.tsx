@@ -45,7 +45,7 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
         <fieldset className="min-w-0">
           <legend className={TYPOGRAPHY.LABEL_INPUT}>{t('Roles')}</legend>
           {roles.length === 0 && (
-            <p className="mt-1 text-sm text-quiet">{t('Belum ada peran sendiri. Moderator colony juga memoderasi panggung ini.')}</p>
+            <p className="mt-1 text-sm text-quiet">{t('Belum ada peran sendiri. Pemilik dan admin memoderasi panggung ini.')}</p>
           )}
           <div className="mt-1 max-h-48 overflow-y-auto">
             {found.map(({ id, name }) => (

@@ -29,9 +29,9 @@ const texts = defineTexts({
       "Stage moderators are Speakers who can add other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the colony.",
     ],
   'Cari peran': ['', 'Search roles'],
-  'Belum ada peran sendiri. Moderator colony juga memoderasi panggung ini.': [
+  'Belum ada peran sendiri. Pemilik dan admin memoderasi panggung ini.': [
     '',
-    'This colony has no roles of its own yet. Its moderators moderate this stage, too.',
+    'This colony has no roles of its own yet. Its owner and admins moderate this stage.',
   ],
   'Perbarui nama dan deskripsi topik channel.': ['', 'Change the channel’s name and its topic.'],
   'Nama Channel': ['', 'Channel name'],

@@ -80,7 +80,7 @@ export function GroupDmMembersPanel({ channel, members, knownPeople = nobody, cu
         open={isLeaveOpen}
         onClose={() => setIsLeaveOpen(false)}
         title={t('Tinggalkan Grup')}
-        description={t('Apakah Anda yakin ingin meninggalkan grup ini? Anda tidak akan menerima pesan baru dari grup ini lagi.')}
+        description={t('Apakah Anda yakin ingin meninggalkan grup ini? Anda tidak bisa lagi membaca pesannya, juga yang lama.')}
         confirmLabel={t('Tinggalkan')}
         onConfirm={leave}
       />

@@ -80,7 +80,7 @@ function AppList({ appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, 
       <div className="-mx-2 min-h-0 flex-1 overflow-y-auto overscroll-y-contain px-2">
         {text === '' && (
           <>
-            <Heading>{t('Aktivitas Resmi Quorvane')}</Heading>
+            <Heading>{t('Aktivitas')}</Heading>
             <div className="-mx-1 flex gap-2 overflow-x-auto p-1 pb-3">
               {catalogue.map((app) => (
                 <button

@@ -1,6 +1,6 @@
 import { sampleName } from '@/core/appDirectoryCatalog'
 import { homeColonyId } from '@/core/localCache'
-import { callsEverybody } from '@/core/mentionNames'
+import { callsEverybody, mentionedIn } from '@/core/mentionNames'
 import { messagesOf } from '@/core/messageCache'
 import type { Channel, Colony, Message, Person } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
@@ -32,12 +32,16 @@ const placeOf = ({ channelId }: Message, { channels, colonies }: MessageWorld) =
   return { channel, colony: colonies.find(({ id }) => id === (channel.colonyId || homeColonyId)) }
 }
 
-/** Everybody who reads there. After a visit that ended too early the lists may still be on their way. */
-async function readersOf(channel: Channel, { membersByColony, directory, currentUser }: MessageWorld): Promise<Person[]> {
+/**
+ * Everybody who reads there. After a visit that ended too early the lists may still be on their way, and who is online
+ * `now` only the service knows.
+ */
+async function readersOf(channel: Channel, { membersByColony, directory, currentUser }: MessageWorld, now: boolean): Promise<Person[]> {
   const colonyId = channel.colonyId || homeColonyId
-  if (colonyId !== homeColonyId) return membersByColony[colonyId] ?? (await membersApi.getColonyMembers(colonyId)) ?? []
-  const known = directory.length > 0 ? directory : await membersApi.getMembers()
-  return peopleInConversation(channel, known, currentUser?.id)
+  const members = membersByColony[colonyId]
+  if (colonyId !== homeColonyId) return (!now && members) || ((await membersApi.getColonyMembers(colonyId)) ?? members ?? [])
+  const asked = now || directory.length === 0 ? await membersApi.getMembers() : []
+  return peopleInConversation(channel, asked.length > 0 ? asked : directory, currentUser?.id)
 }
 
 /** Those whom it names, and whom it answers. Between two people every message calls the other one. */
@@ -45,7 +49,7 @@ async function notifyCalled({ text, sent, channel, colony, read }: Written): Pro
   const { currentUser: user } = read()
   const answeredId = conversationKind(channel) === 'direct' ? undefined : sent.replyTo?.senderId
   if (!user || !(answeredId || text.includes('@'))) return
-  const members = await readersOf(channel, read())
+  const members = await readersOf(channel, read(), mentionedIn(text)('here'))
   const { allFriends, ownRights, activeColony, composer, t } = read()
   const mayCallEverybody = colony?.id !== activeColony?.id || ownRights.isAwaited || ownRights('mentionEveryone', channel)
   if (!mayCallEverybody && callsEverybody(text)) tellWriter(composer, 'warning', t('Di sini kamu tidak bisa memanggil semua orang.'))

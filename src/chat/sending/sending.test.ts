@@ -211,6 +211,16 @@ test('in a group a text calls the people who read there, friends or not, and nob
   expect(service.sent.at(-1)).toMatchObject({ request: 'POST /v1/community/notifications', body: { targetUserIds: ['citra'] } })
 })
 
+test('"@here" calls whoever is online when it is written, not when the page was opened', async () => {
+  const members = ['Citra', 'Dodi'].map((name, place) => ({ id: name.toLowerCase(), name, status: place ? 'online' : 'offline' }))
+  const { world, actions, service } = writer({ 'GET /v1/colony/colonies/hub_1/members': members })
+  world.membersByColony = { hub_1: [{ id: 'citra', name: 'Citra', status: 'online' }] }
+  await actions.handleSendMessage('@here ada senter?')
+  await vi.dynamicImportSettled()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(service.sent.at(-1)).toMatchObject({ request: 'POST /v1/community/notifications', body: { targetUserIds: ['dodi'] } })
+})
+
 test('a refused text comes back into an empty composer, else it stays in the list', async () => {
   const { composer, actions } = writer({ 'POST /v1/colony/channels/umum/messages': refuse(422, 'Diblokir.') })
   composer.inputText.write('kata kasar')

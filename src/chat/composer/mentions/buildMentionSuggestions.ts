@@ -42,7 +42,7 @@ const special = (word: string, description: KnownText): MentionSuggestion => ({
 
 const specials = [
   special('everyone', 'Notify everyone who has permission to view this channel.'),
-  special('here', 'Notify everyone online who has permission to view this channel.'),
+  special('here', 'Notify everybody online in this channel, except those who do not want to be disturbed.'),
 ]
 
 function fromMember(member: Person): MentionSuggestion {

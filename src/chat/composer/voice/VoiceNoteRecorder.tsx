@@ -22,8 +22,6 @@ const failures: Record<MicrophoneFailure, KnownText> = {
   refused: 'Gagal mengakses mikrofon. Pastikan izin mikrofon telah diberikan.',
 }
 
-const recorderBarHeights = [40, 75, 30, 90, 60, 100, 45, 80, 50, 85, 35, 70]
-
 /** Takes the place of the text while a voice note is recorded. */
 export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, place, className }: VoiceNoteRecorderProps) {
   const { t } = useTranslation()
@@ -56,16 +54,15 @@ export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, place, className 
       <span className="hidden truncate text-sm text-quiet sm:inline">
         {place ? t('Pesan suara untuk {{place}}', { place }) : t('Merekam pesan suara...')}
       </span>
-      <span aria-hidden className="flex h-6 min-w-0 flex-1 items-center gap-0.75 overflow-hidden">
-        {recorderBarHeights.map((height) => (
-          <span
-            key={height}
-            className="w-0.75 shrink-0 rounded-full bg-link transition-[height] duration-300"
-            style={{ height: `${Math.max(25, (height * ((seconds % 3) + 1)) / 3)}%` }}
-          />
-        ))}
-      </span>
-      <Button type="button" variant="ghost" size="sm" title={t('Batal merekam')} aria-label={t('Batal merekam')} onClick={() => onCancel()}>
+      <Button
+        type="button"
+        variant="ghost"
+        size="sm"
+        title={t('Batal merekam')}
+        aria-label={t('Batal merekam')}
+        className="ml-auto"
+        onClick={() => onCancel()}
+      >
         <X aria-hidden />
         <span className="hidden sm:inline">{t('Batal')}</span>
       </Button>

@@ -133,7 +133,7 @@ function Conversations({ conversations, onOpenFriends, onCloseDM, ...props }: Co
         open={leavingId !== ''}
         onClose={() => setLeavingId('')}
         title={t('Tinggalkan Grup')}
-        description={t('Apakah Anda yakin ingin meninggalkan grup ini? Anda tidak akan menerima pesan baru dari grup ini lagi.')}
+        description={t('Apakah Anda yakin ingin meninggalkan grup ini? Anda tidak bisa lagi membaca pesannya, juga yang lama.')}
         confirmLabel={t('Tinggalkan')}
         onConfirm={leave}
       />

@@ -431,7 +431,7 @@ test('of two moderators who begin a stage at once, the one is heard whose talk r
   const { body: stage } = await service.ask(ani.account, 'GET', `/v1/colony/channels/${room.id}/stage`)
   for (const { page, account } of people) {
     await expect(page.getByRole('heading', { name: stage.topic })).toBeVisible()
-    expect(await isHeard(page)).toBe(account.name === stage.topic)
+    await expect.poll(() => isHeard(page)).toBe(account.name === stage.topic)
   }
 })
 

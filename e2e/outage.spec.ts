@@ -283,3 +283,17 @@ test('one hears that the line is gone and that a message waits, and when both ar
   await service.start()
   await expect.poll(() => words.slice(2).toSorted()).toEqual(['Terhubung lagi', 'Terkirim'])
 })
+
+test('a device to which no list of channels has come calls no colony empty, and asks again', async ({ open, service }) => {
+  const account = await service.account('Ayu Sunyi')
+  const { at } = await startConversation(service, [account])
+  const page = await open(account, { at: '/quests', ...outside })
+  await page.route('**/colony/channels*', (route) => route.fulfill({ status: 503 }))
+  await page.addInitScript(() => localStorage.removeItem('quorvane_colony_channels_v3'))
+  await page.goto(service.origin + at)
+  const retry = page.getByRole('main').getByRole('button', { name: 'Coba lagi' })
+  await expect(retry).toBeVisible()
+  await page.unrouteAll()
+  await retry.click()
+  await expect(composerOf(page)).toBeEditable()
+})

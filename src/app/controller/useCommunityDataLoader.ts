@@ -53,8 +53,8 @@ function reopen(conversations: Pick<Channel, 'id' | 'unreadCount'>[]): void {
  * Fills the lists: all of them when somebody signs in, a colony and a channel when they are opened, and again after a lost
  * connection. The services lay each answer over what has happened since it was asked for, and every answer lands in a
  * place of its own, so a late one changes nothing elsewhere. Colonies and messages are shown as this device holds them.
- * Answers whether the person's colonies and channels, or the first ones of the open colony, are still to come, and whether the list
- * of channels was asked for in vain.
+ * Answers whether the person's colonies and channels, or the first ones of the open colony, are still to come, whether the list of
+ * channels was asked for in vain, and how to ask again.
  */
 export function useCommunityDataLoader(input: Input) {
   const { currentUser, reconnections, activeColonyId, activeChannelId, setChannels, setDirectory, setMembersByColony } = input
@@ -190,5 +190,9 @@ export function useCommunityDataLoader(input: Input) {
     await messagesApi.getMessages(activeChannelId)
   })
 
-  return { isAwaitingLists: isAwaitingLists || isAwaitingChannels, isListMissing }
+  const reloadLists = () => {
+    void colonyRecords.loadColonies(userId)
+    void loadChannels(() => true)
+  }
+  return { isAwaitingLists: isAwaitingLists || isAwaitingChannels, isListMissing, reloadLists }
 }

@@ -50,7 +50,8 @@ export function useControllerState(session: AuthSession) {
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composers, t })
   useUnsentColonies({ ...places, composers, t })
   const stays = useUnbegunConversation({ ...places, socket, currentUser, composers })
-  const { isAwaitingLists, isListMissing } = useCommunityDataLoader({ ...places, socket, currentUser, reconnections, stays, composers })
+  const lists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections, stays, composers })
+  const { isAwaitingLists } = lists
 
   const shown = useDerivedChannels({ ...places, isAwaitingLists, currentUser, people: places.directory })
   const ownRights = useOwnRightsOf({ ...places, ...shown, socket, currentUser })
@@ -124,8 +125,10 @@ export function useControllerState(session: AuthSession) {
     colonyModals,
     openColonyEvents,
     isEnteringColony,
-    /** That no channel stands here says nothing yet. Of a colony that waits itself there are none. */
-    isAwaitingChannels: isAwaitingLists || (isListMissing && !places.activeColony?.delivery),
+    isAwaitingLists,
+    /** That no channel stands here says nothing then. Of a colony that waits itself there are none. */
+    isListMissing: lists.isListMissing && !places.activeColony?.delivery,
+    reloadLists: lists.reloadLists,
     calendar,
     channelModals,
     conversationDialogs,

@@ -34,6 +34,8 @@ export type ChannelChatProps = Pick<MessageComposerProps, 'composer' | 'requireA
   threads: Threads
   onOpenEditChannel?(channel: Channel): void
   setIsCreateChannelOpen(isOpen: boolean): void
+  /** While nobody knows which channels there are. */
+  onReloadChannels?: (() => void) | undefined
   onAddMemberToGroup(userId: string): void
   messageRequests?: MessageRequest[]
   handleAcceptMessageRequest?(request: MessageRequest): void
@@ -72,6 +74,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         activeActivityAppId={selectedActivityAppId}
         activeCallChannelId={activeCallChannelId}
         onOpenCreateChannel={() => props.setIsCreateChannelOpen(true)}
+        onReloadChannels={props.onReloadChannels}
         onOpenEditChannel={props.onOpenEditChannel}
         onAddMemberToGroup={props.onAddMemberToGroup}
         onToggleReaction={messageActions.handleToggleReaction}

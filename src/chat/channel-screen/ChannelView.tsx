@@ -118,7 +118,7 @@ function Header({ pins, threads, messageActions, setIsMobileMembersOpen, onOpenS
       threadsMenu={<ThreadsPopover {...threads} />}
       showMemberList={props.showMemberList && !threads.isThreadDrawerOpen}
       setShowMemberList={showMembers}
-      channelDisplayName={titleOf(props)}
+      channelDisplayName={titleOf(props) ?? (props.onReloadChannels && props.activeColony?.name)}
       onUpdateNotification={pins.handleUpdateNotification}
       onJumpToMessage={messageActions.handleJumpToMessage}
       onTogglePin={messageActions.handleTogglePin}

@@ -5,6 +5,7 @@ import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/recor
 import { refusalReason } from '@/core/refusalReason'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { Button } from '@/ui/Button'
+import { EmptyList } from '@/ui/lists/EmptyList'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { Separator } from '@/ui/Separator'
 import { useTranslation } from '../texts'
@@ -29,6 +30,8 @@ export type MessageListProps = ItemActions &
     filteredMessages: Message[]
     currentUser?: CurrentUser | null
     onOpenCreateChannel(): void
+    /** While nobody knows which channels there are. */
+    onReloadChannels?: (() => void) | undefined
     onOpenEditChannel?(channel: Channel): void
     colonies?: Colony[]
     onAddMemberToGroup?(userId: string): void
@@ -108,10 +111,19 @@ function EmptyLine({ channel }: { channel: Channel }) {
   )
 }
 
-function NoChannel({ activeColony, onOpenCreateChannel }: Omit<MessageListProps, 'activeChannel'>) {
+function NoChannel({ activeColony, onOpenCreateChannel, onReloadChannels }: Omit<MessageListProps, 'activeChannel'>) {
   const { t } = useTranslation()
   const mayCreate = useOwnRights()('manageChannels')
   if (activeColony?.delivery === 'refused') return <NoColony colony={activeColony} />
+  if (onReloadChannels) {
+    return (
+      <div className="m-auto">
+        <EmptyList arrival="failed" onRetry={onReloadChannels}>
+          {null}
+        </EmptyList>
+      </div>
+    )
+  }
   const isWaiting = activeColony?.delivery === 'waiting'
   const missing = t(isWaiting ? 'Channel colony ini muncul begitu koneksi kembali.' : 'Belum ada channel yang terbuka untukmu.')
   return (

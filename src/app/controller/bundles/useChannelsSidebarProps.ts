@@ -16,7 +16,8 @@ export function useChannelsSidebarProps({
   channelModals,
   conversationDialogs,
   threads,
-  isAwaitingChannels,
+  isAwaitingLists,
+  isListMissing,
 }: ControllerState): ChannelsSidebarPanelProps {
   'use memo'
   const { setColonySettingsSection, setIsServerSettingsOpen } = colonyModals
@@ -26,7 +27,7 @@ export function useChannelsSidebarProps({
     isHome: shown.isHome,
     activeColony: places.activeColony,
     channels: places.channels,
-    isAwaitingChannels,
+    isAwaitingChannels: isAwaitingLists || isListMissing,
     dmChannels: shown.dmChannels,
     people: directMessages.people,
     activeChannelId: places.activeChannelId,

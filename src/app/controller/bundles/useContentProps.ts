@@ -7,7 +7,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
   const { places, shown, shell, composer, search, session, directMessages, requestAnswers, home, navigation } = state
   const { currentUser, requireAuth } = session
-  const isColonyToCome = state.isAwaitingChannels && places.activeColonyId !== homeColonyId
+  const isColonyToCome = state.isAwaitingLists && places.activeColonyId !== homeColonyId
   const mayChange = shown.isHome || (shown.activeChannel !== undefined && maySetChannel(state.ownRights, shown.activeChannel))
   return {
     colonies: places.colonies,
@@ -34,6 +34,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     activeChannel: shown.activeChannel,
     isHome: shown.isHome,
     isEnteringColony: state.isEnteringColony || isColonyToCome,
+    onReloadChannels: state.isListMissing ? state.reloadLists : undefined,
     homeView: shell.homeView,
     setActiveColonyId: places.setActiveColonyId,
     setActiveChannelId: places.setActiveChannelId,

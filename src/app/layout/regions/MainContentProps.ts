@@ -34,6 +34,8 @@ export type MainContentProps = {
   isHome: boolean
   /** An invite is being followed, or the lists are on their way: a channel comes next. */
   isEnteringColony: boolean
+  /** While nobody knows which channels there are. */
+  onReloadChannels?: (() => void) | undefined
   homeView: HomeView | null
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void

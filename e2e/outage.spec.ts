@@ -287,7 +287,7 @@ test('one hears that the line is gone and that a message waits, and when both ar
 test('a device to which no list of channels has come calls no colony empty, and asks again', async ({ open, service }) => {
   const account = await service.account('Ayu Sunyi')
   const { at } = await startConversation(service, [account])
-  const page = await open(account, { at: '/quests', ...outside })
+  const page = await open(account, { ...outside, at: '/quests' })
   await page.route('**/colony/channels*', (route) => route.fulfill({ status: 503 }))
   await page.addInitScript(() => localStorage.removeItem('quorvane_colony_channels_v3'))
   await page.goto(service.origin + at)

@@ -106,7 +106,7 @@ const texts = defineTexts({
   ],
   'Jelajahi Komunitas': ['', 'Explore colonies'],
   'Buka Colony': ['', 'Open'],
-  'Komunitas Quorvane untuk kolaborasi dan obrolan.': ['', 'A place to work and talk together.'],
+  'Belum ada deskripsi.': ['', 'No description yet.'],
   'Undangan Colony Tertunda': ['', 'Pending invitations'],
   'Tidak Ada Undangan Tertunda': ['', 'No pending invitations'],
   'Saat seseorang mengajak Anda untuk bergabung ke colony komunitas mereka, undangannya akan muncul di sini.': [
@@ -114,7 +114,6 @@ const texts = defineTexts({
     'When somebody asks you into their colony, the invitation appears here.',
   ],
   'Undangan Masuk': ['', 'Invitation'],
-  'Komunitas Quorvane untuk kolaborasi dan obrolan santai.': ['', 'A place to work and chat together.'],
   'Diundang oleh': ['', 'Invited by'],
   '{{count}} Anggota': ['', 'Members: {{count}}'],
   'Komunitas Aktif': ['', 'Active colony'],

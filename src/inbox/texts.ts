@@ -220,7 +220,7 @@ const texts = defineTexts({
   'Tidak ada panggilan yang cocok': ['', 'No matching calls'],
   'Tidak ada panggilan terlewat': ['', 'No missed calls'],
   'Belum ada riwayat panggilan': ['', 'No calls yet'],
-  'Mulai obrolan suara atau video dengan teman dari menu Speed Dial.': ['', 'Call a friend from the speed dial.'],
+  'Telepon teman dari Panggilan Cepat di atas.': ['', 'Call a friend from the speed dial.'],
   'Panggilan dengan teman dan di colony akan terkumpul di sini.': ['', 'Calls with friends and in colonies will gather here.'],
   'Tampilkan semua panggilan': ['', 'Show all calls'],
   'Cari teman': ['', 'Find friends'],

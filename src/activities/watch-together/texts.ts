@@ -16,7 +16,7 @@ const texts = defineTexts({
   '{{count}} views': ['{{count}} tayangan'],
   '{{count}}K views': ['{{count}} rb tayangan'],
   '{{count}}M views': ['{{count}} jt tayangan'],
-  '{{count}}B views': ['{{count}} M tayangan'],
+  '{{count}}B views': ['{{count}} miliar tayangan'],
   'Add to queue': ['Tambah ke antrean'],
   'Pilih Video': ['', 'Videos'],
 

@@ -38,7 +38,7 @@ export function ColonyCard({ colony, isJoined = false, isJoining = false, proble
           )}
         </h3>
         <p className="line-clamp-2 text-xs/4.5 wrap-anywhere text-quiet">
-          {colony.delivery ? unsentStanding(colony, t) : description || t('Komunitas Quorvane untuk kolaborasi dan obrolan.')}
+          {colony.delivery ? unsentStanding(colony, t) : description || t('Belum ada deskripsi.')}
         </p>
         {tags.length > 0 && (
           <ul className="flex h-4.5 flex-wrap gap-x-2 overflow-hidden text-2xs font-medium text-link">

@@ -34,9 +34,7 @@ export function InvitationCard({ invitation, isAccepting, isOff, problem, onAcce
         <h3 className="truncate text-sm font-semibold" title={serverName}>
           {serverName}
         </h3>
-        <p className="line-clamp-2 text-xs/4.5 wrap-anywhere text-quiet">
-          {serverDescription || t('Komunitas Quorvane untuk kolaborasi dan obrolan santai.')}
-        </p>
+        <p className="line-clamp-2 text-xs/4.5 wrap-anywhere text-quiet">{serverDescription || t('Belum ada deskripsi.')}</p>
         <p className="flex items-start gap-1.5 text-xs/4.5 wrap-anywhere text-quiet">
           <UserAvatar name={inviterName} imageUrl={inviterAvatar} size={18} />
           <span className="min-w-0">

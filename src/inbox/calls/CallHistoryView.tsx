@@ -110,7 +110,7 @@ function NoCalls({ isSearch, day, isMissedOnly, onShowAll, onOpenFriends }: NoCa
   const title = isMissedOnly ? 'Tidak ada panggilan terlewat' : 'Belum ada riwayat panggilan'
   const hint = onOpenFriends
     ? 'Panggilan dengan teman dan di colony akan terkumpul di sini.'
-    : 'Mulai obrolan suara atau video dengan teman dari menu Speed Dial.'
+    : 'Telepon teman dari Panggilan Cepat di atas.'
   const dayHint = 'Coba ganti atau hapus filter tanggal untuk melihat riwayat lainnya.'
   const step = onShowAll ?? onOpenFriends
   return (

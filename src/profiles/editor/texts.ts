@@ -98,7 +98,7 @@ const texts = defineTexts({
 
   // Sharing it
   'Bagikan Profil': ['', 'Share the profile'],
-  'Pilih ke mana Anda ingin membagikan pesan ini.': ['', 'Choose where to share it.'],
+  'Pilih ke mana Anda ingin membagikannya.': ['', 'Choose where to share it.'],
   'Tidak ada saluran atau obrolan ditemukan.': ['', 'No channel or chat found.'],
   'Tambahkan pesan opsional...': ['', 'Add a message (optional)...'],
   'Tambahkan emoji': ['', 'Add an emoji'],

@@ -72,7 +72,7 @@ export function ShareProfileDialog({ profileUser, onClose }: { profileUser: Shar
       open
       onOpenChange={onClose}
       title={t('Bagikan Profil')}
-      description={t('Pilih ke mana Anda ingin membagikan pesan ini.')}
+      description={t('Pilih ke mana Anda ingin membagikannya.')}
       headerContent={
         <div className="flex pt-2">
           <SearchInput value={search} onChange={setSearch} placeholder={t('Cari')} />

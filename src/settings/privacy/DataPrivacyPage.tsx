@@ -147,7 +147,7 @@ function MessageEncryption() {
       label={t('Enkripsi pesan')}
       hint={t(
         obstacle ||
-          'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya. Utas, forum, jajak pendapat, dan notifikasi saat Anda menyebut atau membalas seseorang tidak dienkripsi.',
+          'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya. Utas, forum, jajak pendapat, percakapan dengan Tovik, jawaban bot, dan notifikasi saat Anda menyebut atau membalas seseorang tidak dienkripsi.',
       )}
       checked={isOn && !obstacle}
       disabled={Boolean(obstacle)}

@@ -53,10 +53,10 @@ const texts = defineTexts({
     'Whoever runs this service can read all that is written in it.',
   ],
   'Enkripsi pesan': ['', 'Encrypt messages'],
-  'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya. Utas, forum, jajak pendapat, dan notifikasi saat Anda menyebut atau membalas seseorang tidak dienkripsi.':
+  'Teks pesan di channel dan percakapan dienkripsi di perangkat Anda sebelum dikirim. Kuncinya bagian dari halaman ini, jadi layanan juga memilikinya. Utas, forum, jajak pendapat, percakapan dengan Tovik, jawaban bot, dan notifikasi saat Anda menyebut atau membalas seseorang tidak dienkripsi.':
     [
       '',
-      'The text of messages in channels and conversations is encrypted on your device before it is sent. The keys are part of this page, so the service has them, too. Threads, forums, polls and the notifications when you mention or answer somebody aren’t encrypted.',
+      'The text of messages in channels and conversations is encrypted on your device before it is sent. The keys are part of this page, so the service has them, too. Threads, forums, polls, conversations with Tovik, answers of bots and the notifications when you mention or answer somebody aren’t encrypted.',
     ],
   'Layanan ini tidak menyediakan kunci untuk pesan, jadi pesan tidak dapat dienkripsi.': [
     '',

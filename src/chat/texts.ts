@@ -275,7 +275,7 @@ const texts = defineTexts({
   'Log Audit Colony': ['', 'Audit log'],
   'Integrasi & Bot': ['', 'Integrations & bots'],
   'Edit Profil Colony': ['Ubah Profil Colony', 'Edit the colony’s profile'],
-  'Jelajahi Marketplace': ['', 'Explore the marketplace'],
+  'Jelajahi Aplikasi': ['', 'Explore apps'],
 
   // The sidebar of one's own space
 

@@ -151,7 +151,6 @@ const texts = defineTexts({
   // ---------- Onboarding: what newcomers see ----------
 
   'Komunitas Resmi': ['', 'Official community'],
-  'Selamat datang di colony komunitas Quorvane kami!': ['', 'Welcome to our community on Quorvane!'],
   'Pesan Sambutan dari Pengelola': ['', 'A word from the people who run it'],
   'Hai @member! Colony ini saya buat supaya kita semua punya tempat yang aman untuk terhubung dan berkarya bersama. Senang Anda ada di sini!':
     [

@@ -318,9 +318,9 @@ const texts = defineTexts({
   Test: ['Tes'],
   'Pesan tes terkirim': ['', 'Test message sent'],
   'Gagal mengirim tes webhook': ['', 'The test message wasn’t sent'],
-  'Halo dari webhook **{{name}}**! Integrasi colony #{{colony}} berfungsi sempurna. 🚀': [
+  'Halo dari webhook **{{name}}**! Integrasi colony {{colony}} berfungsi sempurna. 🚀': [
     '',
-    'Hello from the webhook **{{name}}**! The integration of #{{colony}} works. 🚀',
+    'Hello from the webhook **{{name}}**! The integration of {{colony}} works. 🚀',
   ],
   'Sync your subscribers to roles and unlock your Twitch emotes': ['Beri pelanggan peran, dan pakai emote Twitch Anda'],
   'Connect Twitch': ['Hubungkan ke Twitch'],

@@ -43,7 +43,7 @@ export default function BotWebhookDialog({ isOpen, onClose, onCreateChannel }: B
           <DialogTitle className="wrap-anywhere">
             {[t('Integrasi Webhook Bot'), target && `#${target.name || t('saluran')}`].filter(Boolean).join(' ')}
           </DialogTitle>
-          <DialogDescription>{t('Hubungkan automasi Flow Builder atau bot eksternal ke saluran Quorvane Chat ini.')}</DialogDescription>
+          <DialogDescription>{t('Hubungkan bot atau automasi ke saluran ini.')}</DialogDescription>
         </DialogHeader>
         <DialogBody className="mt-4 space-y-4 pb-1">
           {target ? (
@@ -116,7 +116,7 @@ function Target({ target, colonyId, colonyChannels, onSelectChannel }: TargetPro
             disabled={webhook.isMaking}
           />
         </div>
-        <p className="mt-1 text-2xs text-quiet">{t('Tempel URL ini pada field Webhook URL di Flow Builder atau piece Quorvane Chat.')}</p>
+        <p className="mt-1 text-2xs text-quiet">{t('Tempel URL ini di tempat bot meminta URL webhook.')}</p>
       </div>
       <div className="grid gap-4 sm:grid-cols-2">
         <IdField label={t('ID Saluran (Channel ID)')} id={target.id} />

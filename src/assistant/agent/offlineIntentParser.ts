@@ -209,7 +209,7 @@ function explainBeginnings(plain: string, t: Translate): AgentReply | undefined 
 function help(context: AgentContext, t: Translate): AgentReply {
   const colony = communitiesOf(context)[0]
   const channel = exampleChannel(context, colony)?.name ?? 'umum'
-  const friend = context.friends[0]?.name ?? 'teman'
+  const friend = context.friends[0]?.name ?? t('teman')
   const ofMessages = [
     t('2. 💬 **Kirim pesan ke channel**: *"Kirim pesan ke #{{channel}} di colony {{colony}}: Halo semua!"*', {
       channel,

@@ -60,6 +60,7 @@ const texts = defineTexts({
     '',
     '3. ✉️ **Answer direct messages**: *"Send a DM to {{friend}}: I am on my way"*',
   ],
+  teman: ['', 'a friend'],
   'Apa yang ingin Anda lakukan sekarang?': ['', 'What would you like to do?'],
 
   '- **Membuat colony**: tekan ikon rumah di menu kiri, buka **Colony**, lalu tekan **Buat Colony**.': [

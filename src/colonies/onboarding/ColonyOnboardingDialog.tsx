@@ -85,9 +85,7 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
               </Badge>
             )}
           </div>
-          <DialogDescription className="line-clamp-1 text-sm">
-            {colony.description || t('Selamat datang di colony komunitas Quorvane kami!')}
-          </DialogDescription>
+          {colony.description && <DialogDescription className="line-clamp-1 text-sm">{colony.description}</DialogDescription>}
         </header>
         <div className="space-y-6 px-5 py-5 sm:px-6">
           {welcomeMessage.trim() && (

@@ -193,7 +193,7 @@ const texts = defineTexts({
   // ---------- Community ----------
   'Community Settings': ['Pengaturan Komunitas'],
   'Set up Onboarding': ['Atur Onboarding'],
-  'Apply for Discovery': ['Daftar ke Jelajahi'],
+  'Choose who can join': ['Atur siapa yang bisa bergabung'],
   'Check Server Insights': ['Lihat Wawasan Colony', 'Check Colony Insights'],
   'Buka tab Access untuk mengaktifkan status Discoverable.': ['', 'Open the Access tab to let people discover the colony.'],
   'Rules or guidelines channel': ['Saluran peraturan atau panduan'],

@@ -30,7 +30,7 @@ export function WebhookEntry({ webhook, colonyName, channels, isTesting, onTesti
   const test = async () => {
     setIsTested(false)
     const message = {
-      content: t('Halo dari webhook **{{name}}**! Integrasi colony #{{colony}} berfungsi sempurna. 🚀', { name, colony: colonyName }),
+      content: t('Halo dari webhook **{{name}}**! Integrasi colony {{colony}} berfungsi sempurna. 🚀', { name, colony: colonyName }),
       username: name,
       ...(avatarUrl && { avatar_url: avatarUrl }),
     }

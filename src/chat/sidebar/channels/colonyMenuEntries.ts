@@ -87,7 +87,7 @@ export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate
     [setting(ScrollText, t('Log Audit Colony'), 'audit-log'), setting(Plug, t('Integrasi & Bot'), 'integrations')],
     [
       own.may('manageColony') ? setting(Pencil, t('Edit Profil Colony'), 'profile') : undefined,
-      { icon: Compass, label: t('Jelajahi Marketplace'), onSelect: () => announce('quorvane:navigate-home', 'apps') },
+      { icon: Compass, label: t('Jelajahi Aplikasi'), onSelect: () => announce('quorvane:navigate-home', 'apps') },
     ],
     [colony && endOf(colony, own.may('own'), props, t)],
   ]

@@ -142,7 +142,7 @@ export function CommunityOverviewSection({
         </SettingsGroup>
         <SettingsGroup
           title={t('Disable Community')}
-          hint={t('Colony ini tidak akan tampil lagi di Jelajahi Colony.')}
+          hint={isEnabled && t('Colony ini tidak akan tampil lagi di Jelajahi Colony.')}
           className="space-y-3"
         >
           {!isEnabled && <SavedNote>{t('Colony ini tidak tampil di Jelajahi Colony.')}</SavedNote>}

@@ -12,7 +12,7 @@ const steps: { section: ColonySettingsSection; right?: Right; label: KnownText; 
   {
     section: 'access',
     right: 'administer',
-    label: 'Apply for Discovery',
+    label: 'Choose who can join',
     notice: 'Buka tab Access untuk mengaktifkan status Discoverable.',
   },
   { section: 'server-insights', label: 'Check Server Insights' },

@@ -294,6 +294,6 @@ test('a device to which no list of channels has come calls no colony empty, and 
   const retry = page.getByRole('main').getByRole('button', { name: 'Coba lagi' })
   await expect(retry).toBeVisible()
   await page.unrouteAll()
-  await retry.click()
+  await retry.click({ timeout: 2000 }).catch(() => {}) // unless the page has just asked again by itself
   await expect(composerOf(page)).toBeEditable()
 })

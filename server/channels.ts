@@ -102,10 +102,12 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
       live.send([chosen.userId], 'COMMUNITY_CHANNEL_NOTIFICATION', notificationsOf(chosen.channelId, chosen.userId))
     },
 
-    /** Removes the channel with everything written in it. */
+    /** Removes the channel with everything written in it. What somebody has only noted for it was never there: it is their own. */
     remove(channel: StoredChannel, viewers = rights.viewersOf(channel)): void {
       live.send(viewers, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
       live.changeRights([channel.id])
+      for (const note of store.events.each({ colonyId: channel.colonyId, type: 'task', channelId: channel.id }))
+        store.events.change(note, { colonyId: homeColony, channelId: undefined })
       for (const part of store.partsOfChannel) part.remove({ channelId: channel.id })
       store.notifications.remove({ channelId: channel.id })
       store.channels.remove({ id: channel.id })

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import { startColony, startTestService } from './testService'
+import { startColony, startTestService, type TestPerson } from './testService'
 
 const service = await startTestService()
 
@@ -109,6 +109,24 @@ test('a plan keeps the time zone of whoever wrote its hour; an unknown one count
   const { id } = (await ani.ask('POST', path, { ...plan, timeZone: 'Asia/Jakarta' })).body
   const later = { startTime: '2030-01-01T21:00:00', timeZone: 'Mars/Olympus' }
   expect((await ani.ask('PUT', `${path}/${id}`, later)).body).toMatchObject({ startTime: later.startTime, timeZone: 'Asia/Jakarta' })
+})
+
+test('a message that somebody has noted for later stays with them when its channel goes, or the whole colony', async () => {
+  const [ani, budi] = await service.people('Ani Hapus', 'Budi Catat')
+  const { colonyId, channelId } = await startColony(ani, budi)
+  const path = '/v1/community/calendar/events'
+  const { body: second } = await ani.ask('POST', '/v1/colony/channels', { name: 'lapangan', colonyId, type: 'text' })
+  const note = { title: 'Scheduled: Besok', description: 'Besok kumpul', type: 'task', startTime: '2030-01-01T20:00:00', colonyId }
+  for (const place of [channelId, second.id]) await budi.ask('POST', path, { ...note, channelId: place })
+  await budi.ask('POST', path, { ...note, title: 'Rapat', type: 'meeting', channelId })
+  const titles = async (who: TestPerson) => (await who.ask('GET', path)).body.map(({ title }: { title: string }) => title)
+
+  for (const gone of [`/v1/colony/channels/${channelId}`, `/v1/colony/colonies/${colonyId}`]) await ani.ask('DELETE', gone)
+  expect([await titles(budi), await titles(ani)]).toEqual([[note.title, note.title], []])
+  const [{ id }] = (await budi.ask('GET', path)).body
+  expect(await budi.ask('PUT', `${path}/${id}`, { description: 'Lusa kumpul' })).toMatchObject({ status: 200 })
+  expect(await budi.ask('DELETE', `${path}/${id}`)).toMatchObject({ status: 200 })
+  expect(await titles(budi)).toEqual([note.title])
 })
 
 test.each([

@@ -11,6 +11,7 @@ import { startColony, startTestService, type TestPerson } from './testService'
 
 const service = await startTestService()
 const people = () => service.people('Pemilik', 'Wakil', 'Anggota')
+const everyone = { id: '@everyone', type: 'role', name: '@everyone', allow: [], deny: [] }
 
 async function colonyOf(owner: TestPerson, ...members: TestPerson[]) {
   const { colonyId, channelId } = await startColony(owner, ...members)
@@ -187,6 +188,55 @@ test('whoever may make channels keeps sight of their private ones, and lets in w
   for (const person of [maker, member]) {
     expect((await person.ask('GET', `/v1/colony/channels?colonyId=${colonyId}`)).body).toContainEqual(expect.objectContaining({ id }))
   }
+  const news = { name: 'kabar', colonyId, type: 'announcement', isPrivate: true }
+  const { body: told } = await maker.ask('POST', '/v1/colony/channels', news)
+  expect(await maker.ask('POST', `/v1/colony/channels/${told.id}/messages`, { content: 'Halo' })).toMatchObject({ status: 200 })
+})
+
+test.each<[string, (path: string, roleId: string) => [string, object]]>([
+  ['closes it', (path) => [path, { isPrivate: true }]],
+  ['makes it one for announcements', (path) => [path, { type: 'announcement' }]],
+  ['closes it to everybody but some', (path) => [path, { permissionOverwrites: [{ ...everyone, deny: ['VIEW_CHANNEL'] }] }]],
+  ['lets nobody write', (path) => [`${path}/permissions/@everyone`, { ...everyone, deny: ['SEND_MESSAGES'] }]],
+  ['closes it to their own role', (path, id) => [`${path}/permissions/${id}`, { ...everyone, deny: ['VIEW_CHANNEL', 'SEND_MESSAGES'] }]],
+])('whoever looks after a channel by a role and %s goes on reading and writing there, and can take it back', async (_, change) => {
+  const [owner, keeper, member] = await people()
+  const { colonyId, channelId, appoint, newRole } = await colonyOf(owner, keeper, member)
+  const role = (await newRole(owner, 'Penjaga', ['manage_channels', 'manage_roles'])).body
+  await appoint(owner, keeper, 'Penjaga')
+  const channel = `/v1/colony/channels/${channelId}`
+  const write = async (who: TestPerson) => (await who.ask('POST', `${channel}/messages`, { content: 'Halo' })).status
+  const own = async () => (await owner.ask('GET', `${channel}/permissions`)).body.filter(({ id }: { id: string }) => id === keeper.id)
+
+  const [path, body] = change(channel, role.id)
+  expect(await keeper.ask('PUT', path, body)).toMatchObject({ status: 200 })
+  expect((await keeper.ask('GET', `/v1/colony/channels?colonyId=${colonyId}`)).body).toMatchObject([{ id: channelId }])
+  expect([await write(keeper), (await own()).length]).toEqual([200, 1])
+  for (const open of [{ type: 'text' }, { permissionOverwrites: [] }]) await keeper.ask('PUT', channel, open)
+  expect([await write(member), await own()]).toEqual([200, []])
+
+  await owner.ask('PUT', path, body)
+  expect((await owner.ask('GET', `${channel}/permissions`)).body).toHaveLength(1) // who sees everything needs no rule of their own
+})
+
+test('whoever manages channels, but not their permissions, opens none that is private or in which they may not write', async () => {
+  const [owner, keeper, member] = await people()
+  const { colonyId, channelId, appoint, newRole } = await colonyOf(owner, keeper, member)
+  await newRole(owner, 'Penjaga', ['manage_channels'])
+  await appoint(owner, keeper, 'Penjaga')
+  const channel = `/v1/colony/channels/${channelId}`
+  const rule = (id: string, lists: object) => owner.ask('PUT', `${channel}/permissions/${id}`, { ...everyone, ...lists })
+  const write = async (who: TestPerson) => (await who.ask('POST', `${channel}/messages`, { content: 'Halo' })).status
+
+  await rule('@everyone', { deny: ['SEND_MESSAGES'] })
+  for (const type of ['announcement', 'text']) expect(await keeper.ask('PUT', channel, { type })).toMatchObject({ status: 200 })
+  expect([await write(keeper), await write(member)]).toEqual([403, 403])
+
+  await rule('@everyone', { deny: ['VIEW_CHANNEL'] })
+  await rule(keeper.id, { allow: ['VIEW_CHANNEL'] })
+  expect(await keeper.ask('PUT', channel, { isPrivate: false })).toMatchObject({ status: 403 })
+  expect(await keeper.ask('PUT', channel, { isPrivate: true, description: 'Rapat' })).toMatchObject({ status: 200 })
+  expect((await member.ask('GET', `/v1/colony/channels?colonyId=${colonyId}`)).body).toEqual([])
 })
 
 test('the insights count who has stayed, also where nobody has left, and rank no forum by its messages', async () => {

@@ -1,5 +1,5 @@
 import type { Overwrite } from '@/core/records'
-import type { Account, StoredChannel } from './store/rows'
+import type { StoredChannel } from './store/rows'
 
 /** Everybody's private space; direct and group conversations belong to it. */
 export const homeColony = 'quorvane'
@@ -42,8 +42,6 @@ export const newGroup = (id: string, named: Pick<StoredChannel, 'name' | 'descri
   ownerId: dmUserIds[0],
   founderId: dmUserIds[0],
 })
-
-export const keepsSight = (me: Account): Overwrite => ({ id: me.id, type: 'member', name: me.username, allow: ['VIEW_CHANNEL'], deny: [] })
 
 export const announces = ({ isAnnouncement, type }: StoredChannel): boolean => isAnnouncement || type === 'announcement'
 

@@ -1,7 +1,8 @@
 import { isDeepStrictEqual } from 'node:util'
 import { rebase } from '@/core/rebase'
 import type { ChannelNotification, Overwrite } from '@/core/records'
-import { announces, homeColony, keepsSight, newChannel, newGroup, settled, withVoices } from '../channelRecord'
+import { rightKeys } from '@/core/rights'
+import { announces, homeColony, newChannel, newGroup, settled, withVoices } from '../channelRecord'
 import {
   changes,
   complete,
@@ -63,6 +64,7 @@ const channelShape = {
   userLimit: number(0, 99),
   bitrate: number(0, 1_000_000, 64_000),
 } satisfies Record<Exclude<keyof StoredChannel, Fixed>, Field<unknown>>
+const seenByAll: Overwrite = { id: '@everyone', type: 'role', name: '@everyone', allow: ['VIEW_CHANNEL'], deny: [] }
 const groupShape = { name: text(400), description: text(2000), dmUserIds: texts(100) }
 const notificationShape = {
   level: oneOf(['default', 'all', 'mentions', 'nothing'], 'default'),
@@ -96,11 +98,25 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
     const { colonyId } = complete(body, { colonyId: name() })
     const colony = rights.colony(me, colonyId, 'manageChannels')
     const given = complete(body, channelShape)
-    const channel = settled({ ...newChannel(newId('ch'), colony.id), ...given, category: given.category || 'CHANNELS' }, given)
-    rights.requireOverwrites(me, newChannel(channel.id, colony.id), channel.permissionOverwrites)
-    if (!rights.may(me.id, 'see', channel)) channel.permissionOverwrites.push(keepsSight(me))
+    const empty = newChannel(newId('ch'), colony.id)
+    const channel = settled({ ...empty, ...given, category: given.category || 'CHANNELS' }, given)
+    rights.requireOverwrites(me, empty, channel.permissionOverwrites)
     audit(colony.id, me, 'CHANNEL_CREATE', channel.name, { type: channel.type })
-    return channel
+    return withOwnPlace(me, { ...empty, permissionOverwrites: [seenByAll] }, channel) // also where members see no channels
+  }
+
+  /** Whoever changes a channel goes on seeing it and writing there, unless they have changed what holds for them alone. */
+  function withOwnPlace(me: Account, before: StoredChannel, after: StoredChannel): StoredChannel {
+    const ownIn = ({ permissionOverwrites }: StoredChannel) => permissionOverwrites.find(({ id }) => id === me.id)
+    if (!isDeepStrictEqual(ownIn(before), ownIn(after))) return after
+    let kept = after
+    for (const right of ['see', 'write'] as const) {
+      if (!rights.may(me.id, right, before) || rights.may(me.id, right, kept)) continue
+      const own = ownIn(kept) ?? { id: me.id, type: 'member', name: me.username, allow: [], deny: [] }
+      const others = kept.permissionOverwrites.filter((entry) => entry !== own)
+      kept = { ...kept, permissionOverwrites: [...others, { ...own, allow: [...own.allow, rightKeys[right][1]] }] }
+    }
+    return kept
   }
 
   function newGroupOf(me: Account, body: Record<string, unknown>): StoredChannel {
@@ -131,12 +147,13 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
   function changeColonyChannel(me: Account, channel: StoredChannel, body: Record<string, unknown>): StoredChannel {
     const given = changes(body, channelShape)
     rights.channel(me, channel.id, 'manageChannels')
+    if (channel.isPrivate && given.isPrivate === false) rights.channel(me, channel.id, 'manageRoles')
     if (given.permissionOverwrites && !isDeepStrictEqual(given.permissionOverwrites, channel.permissionOverwrites)) {
       rights.requireOverwrites(me, rights.channel(me, channel.id, 'manageRoles'), given.permissionOverwrites)
     }
     const changed = { ...channel, ...given }
-    const isOpened = announces(channel) && !announces(changed) && !given.permissionOverwrites
-    return channels.change(me, channel, settled(isOpened ? withVoices(changed) : changed, given))
+    const isOpened = announces(channel) && !announces(changed) && !given.permissionOverwrites && rights.may(me.id, 'write', channel)
+    return channels.change(me, channel, withOwnPlace(me, channel, settled(isOpened ? withVoices(changed) : changed, given)))
   }
 
   /** Everybody may rename a group, add people and leave; only its owner removes others. */
@@ -189,7 +206,7 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
     const permissionOverwrites = change(channel.permissionOverwrites.filter((entry) => entry.id !== id))
     if (grows(channel.permissionOverwrites, permissionOverwrites)) requireShort(permissionOverwrites, longestOverwrites)
     rights.requireOverwrites(me, channel, permissionOverwrites)
-    channels.change(me, channel, settled({ ...channel, permissionOverwrites }, { permissionOverwrites }))
+    channels.change(me, channel, withOwnPlace(me, channel, settled({ ...channel, permissionOverwrites }, { permissionOverwrites })))
   }
 
   // ---------- Of the caller ----------

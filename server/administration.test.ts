@@ -193,6 +193,37 @@ test('whoever may make channels keeps sight of their private ones, and lets in w
   expect(await maker.ask('POST', `/v1/colony/channels/${told.id}/messages`, { content: 'Halo' })).toMatchObject({ status: 200 })
 })
 
+test('the name of a category is as private as its channels: whoever sees none of them doesn’t get it', async () => {
+  const [owner, , member] = await people()
+  const { colonyId, channelId } = await colonyOf(owner, member)
+  const made = async (list: string, fields: object) => (await owner.ask('POST', `/v1/colony/${list}`, { colonyId, ...fields })).body.id
+  const [hidden, mixed] = [
+    await made('categories', { id: 'cat_phk', name: 'PHK MARET' }),
+    await made('categories', { id: 'cat_rapat', name: 'RAPAT' }),
+  ]
+  await made('categories', { id: 'cat_sepi', name: 'SEPI' })
+  const list = await made('channels', { name: 'daftar', categoryId: hidden, isPrivate: true })
+  for (const isPrivate of [true, false]) await made('channels', { name: 'notulen', categoryId: mixed, isPrivate })
+  const namesFor = async (person: TestPerson) =>
+    (await person.ask('GET', `/v1/colony/categories?colonyId=${colonyId}`)).body.map(({ name }: { name: string }) => name)
+  expect([await namesFor(member), await namesFor(owner)]).toEqual([
+    ['RAPAT', 'SEPI'],
+    ['PHK MARET', 'RAPAT', 'SEPI'],
+  ])
+
+  // In these two stands what names none.
+  await owner.ask('PUT', `/v1/colony/categories/cat_text_${colonyId}`, { name: 'OBROLAN', colonyId })
+  await made('channels', { name: 'gaji', categoryId: `cat_text_${colonyId}`, isPrivate: true })
+  await owner.ask('DELETE', `/v1/colony/categories/cat_voice_${colonyId}`)
+  await made('channels', { name: 'Dewan', type: 'voice', isPrivate: true })
+  expect(await namesFor(member)).toEqual(['RAPAT', 'SEPI', 'OBROLAN', ''])
+  await owner.ask('PUT', `/v1/colony/channels/${channelId}`, { isPrivate: true })
+  expect(await namesFor(member)).toEqual(['RAPAT', 'SEPI', ''])
+
+  await owner.ask('PUT', `/v1/colony/channels/${list}/permissions/${member.id}`, { ...everyone, type: 'member', allow: ['VIEW_CHANNEL'] })
+  expect(await namesFor(member)).toContain('PHK MARET')
+})
+
 test.each<[string, (path: string, roleId: string) => [string, object]]>([
   ['closes it', (path) => [path, { isPrivate: true }]],
   ['makes it one for announcements', (path) => [path, { type: 'announcement' }]],

@@ -6,14 +6,21 @@ import { madeOnce } from '../madeOnce'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
-import type { Account } from '../store/rows'
+import type { Account, StoredChannel } from '../store/rows'
 
 const categoryShape = { id: name(100), colonyId: name(100), name: name() }
 
-export function categoryRoutes({ routes, store, rights, live }: Service): void {
+/** What names no category stands in one of those that the page gives every colony. */
+const placeOf = ({ categoryId, type, colonyId }: StoredChannel): string =>
+  categoryId || `cat_${type === 'announcement' ? 'text' : type === 'stage' ? 'voice' : type}_${colonyId}`
+
+export function categoryRoutes({ routes, store, rights, channels, live }: Service): void {
   routes.get('/v1/colony/categories', ({ me, query }) => {
-    const colony = rights.colony(me, query('colonyId'), 'belong')
-    return store.categories.find({ colonyId: colony.id })
+    const { id: colonyId } = rights.colony(me, query('colonyId'), 'belong')
+    const filled = new Set(store.channels.find({ colonyId }).map(placeOf))
+    const seen = new Set(channels.visibleTo(me.id, colonyId).map(placeOf))
+    // What a category is called says what is private in it, too. One without a name has been deleted.
+    return store.categories.find({ colonyId }).filter(({ id, name }) => !name || seen.has(id) || !filled.has(id))
   })
 
   /** The page gives every colony two categories without asking: their ids belong to the colony that they name. */

@@ -320,3 +320,22 @@ test('a stage keeps who speaks: whoever started, moderators who come, and those 
   say(ani, { action: 'STAGE_SPEAKER_PROMOTE', userId: budi.id })
   await expect.poll(stage).toMatchObject({ speakers: [budi.id], raisedHands: [] })
 })
+
+test('whoever was put out while a stage runs comes back to listen', async () => {
+  const people = await service.people('Ani Tuan', 'Budi Bicara')
+  const { channelId, colonyId } = await startColony(...people)
+  const path = `/v1/colony/channels/${channelId}`
+  const { inviteCode } = (await people[0].ask('GET', '/v1/colony/colonies')).body[0]
+  await people[0].ask('PUT', `${path}/permissions/@everyone`, { type: 'role', name: '@everyone', allow: [], deny: ['SPEAK'] })
+  const [ani, budi] = [await caller(people[0]), await caller(people[1])]
+  await people[0].ask('POST', `${path}/stage/start`, { topic: 'Merbabu' })
+  await ani.join(channelId)
+  ani.socket.emit('COMMUNITY_STAGE_EVENT', { channelId, action: 'STAGE_SPEAKER_PROMOTE', userId: budi.id })
+  const speakers = async () => (await people[0].ask('GET', `${path}/stage`)).body.speakers
+  await expect.poll(speakers).toEqual([ani.id, budi.id])
+
+  await people[0].ask('DELETE', `/v1/colony/colonies/${colonyId}/members/${budi.id}`)
+  expect(await people[1].ask('POST', '/v1/colony/colonies/join', { inviteCode })).toMatchObject({ status: 200 })
+  expect(await speakers()).toEqual([ani.id])
+  await expect.poll(() => ani.named('COMMUNITY_STAGE_EVENT')).toEqual([{ channelId, action: 'STAGE_SPEAKER_DEMOTE', userId: budi.id }])
+})

@@ -14,7 +14,7 @@ import { notify } from './notify'
 import { fullName, type People } from './people'
 import { Refusal } from './refusal'
 import type { Rights } from './rights'
-import type { Account, Membership, StoredColony } from './store/rows'
+import type { Account, Membership, StoredChannel, StoredColony } from './store/rows'
 import type { Store } from './store/Store'
 
 export type Colonies = ReturnType<typeof createColonies>
@@ -157,9 +157,14 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       const id = `${colony.id}:${userId}`
       const known = store.members.get(id)
       if (known) return known
+      this.endAllowances(store.channels.find({ colonyId: colony.id }), userId) // older versions left them to whoever went
       const joinedAt = new Date().toISOString()
       const member = store.members.add({ id, colonyId: colony.id, userId, role, roleId: null, joinedAt })
       this.forgetRequestsOf(colony, userId)
+      for (const card of store.assignments.each({ assigneeId: userId, colonyId: colony.id })) {
+        const board = store.channels.get(card.channelId) // of an earlier stay: whoever has a card reads it
+        if (board && !rights.may(userId, 'see', board)) store.assignments.change(card, { assigneeId: '' })
+      }
       for (const tell of whenJoined) tell(colony, userId)
       return member
     },
@@ -187,15 +192,20 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       if (wasKicked) this.closeInvitationsOf(colony, userId)
       live.send([userId], 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
       const known = store.channels.find({ colonyId: colony.id })
+      this.endAllowances(known, userId)
+      live.changeRights(known.map(({ id }) => id))
+    },
+
+    /** What this person alone was allowed in these channels of a colony. */
+    endAllowances(known: StoredChannel[], userId: string): void {
       let viewersOf: ReturnType<Rights['viewersIn']> | undefined // for all of them at once
       for (const channel of known) {
         const permissionOverwrites = withoutAllowances(channel.permissionOverwrites, userId)
         if (isDeepStrictEqual(permissionOverwrites, channel.permissionOverwrites)) continue
         const changed = store.channels.change(channel, { permissionOverwrites })
-        viewersOf ??= rights.viewersIn(colony.id)
+        viewersOf ??= rights.viewersIn(channel.colonyId)
         live.send(viewersOf(changed), 'COMMUNITY_CHANNEL_UPDATED', changed)
       }
-      live.changeRights(known.map(({ id }) => id))
     },
 
     /** What waits to bring this person in: it neither outlives their coming nor a ban. */

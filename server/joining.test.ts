@@ -203,6 +203,9 @@ test('whoever was put out finds no private channel open when they are back, and 
     await rule(council, userId, { allow: ['VIEW_CHANNEL'] })
     await rule(lobby, userId, { deny: ['SEND_MESSAGES'] })
   }
+  const cardFor = async (person: TestPerson, channelId: string) =>
+    (await owner.ask('POST', '/v1/community/assignments', { title: 'Siapkan', channelId, assigneeId: person.id })).body.id
+  const [secret, open] = [await cardFor(ani, council), await cardFor(ani, lobby)]
   expect(await seenBy(ani)).toEqual(['dewan', 'lobi'])
   await owner.ask('DELETE', `/v1/colony/colonies/${id}/members/${ani.id}`)
   await owner.ask('POST', `/v1/colony/colonies/${id}/bans`, { userId: budi.id })
@@ -212,6 +215,8 @@ test('whoever was put out finds no private channel open when they are back, and 
     expect(await seenBy(person)).toEqual(['lobi'])
     expect(await person.ask('POST', `/v1/colony/channels/${lobby}/messages`, { content: 'Halo' })).toMatchObject({ status: 403 })
   }
+  expect((await ani.ask('GET', '/v1/community/assignments')).body).toMatchObject([{ id: open }])
+  expect(await ani.ask('PUT', `/v1/community/assignments/${secret}`, { columnId: 'done' })).toMatchObject({ status: 403 })
 })
 
 test('nobody comes in by the links and invitations of somebody who was put out', async () => {

@@ -4,6 +4,7 @@ import { mailDomain } from './accounts'
 import type { Colonies } from './colonies'
 import type { Friends } from './friends'
 import { newId } from './ids'
+import type { People } from './people'
 import { Refusal } from './refusal'
 import type { Rights } from './rights'
 import type { Account, StoredColony, StoredInvite } from './store/rows'
@@ -12,7 +13,7 @@ import type { Store } from './store/Store'
 export type Joining = ReturnType<typeof createJoining>
 
 /** Who gets into a colony, and by which door. */
-export function createJoining(store: Store, friends: Friends, rights: Rights, colonies: Colonies) {
+export function createJoining(store: Store, people: People, friends: Friends, rights: Rights, colonies: Colonies) {
   /** A pause ends by itself. */
   function pauseOf(colonyId: string): PauseState {
     const pause = store.pauses.get(colonyId)
@@ -22,9 +23,21 @@ export function createJoining(store: Store, friends: Friends, rights: Rights, co
     return { isPaused, pauseDuration, pauseDMs, ...((isPaused || pauseDMs) && { endsAt: new Date(end).toISOString() }) }
   }
 
+  /** Older versions have banned whatever name was typed. */
+  const isBanned = (userId: string, colonyId: string): boolean =>
+    store.bans.find({ colonyId }).some((ban) => {
+      const named = { targetUserId: ban.userId, targetUsername: ban.userName || ban.userId }
+      return ban.userId === userId || people.called(named)?.id === userId
+    })
+
+  /** Nobody comes in by their word; older versions have kept what they had given out. */
+  const isPutOut = (userId: string, colonyId: string): boolean =>
+    !rights.membership(userId, colonyId) &&
+    (store.departures.get(`${colonyId}:${userId}`)?.wasKicked === true || isBanned(userId, colonyId))
+
   /** Bans, pauses and an enforced sign-in count whatever the door. */
   function whyClosed(me: Account, colony: StoredColony): Refusal | undefined {
-    if (store.bans.first({ colonyId: colony.id, userId: me.id })) return new Refusal(403, 'Kamu diblokir dari colony ini.')
+    if (isBanned(me.id, colony.id)) return new Refusal(403, 'Kamu diblokir dari colony ini.')
     if (pauseOf(colony.id).isPaused) return new Refusal(403, 'Colony ini sedang tidak menerima anggota baru.')
     if (colony.ssoEnforced && !hasProvenDomain(me, colony)) {
       return new Refusal(403, 'Colony ini hanya menerima alamat email dari domainnya yang sudah terbukti.')
@@ -50,7 +63,7 @@ export function createJoining(store: Store, friends: Friends, rights: Rights, co
   function spendInvite(invite: StoredInvite): void {
     const isOver = invite.expiresAt !== null && Date.parse(invite.expiresAt) <= Date.now()
     const isUsedUp = invite.maxUses > 0 && invite.uses >= invite.maxUses
-    if (isOver || isUsedUp) throw new Refusal(410, 'Undangan ini sudah tidak berlaku.')
+    if (isOver || isUsedUp || isPutOut(invite.createdBy, invite.colonyId)) throw noLongerValid()
     store.invites.change(invite, { uses: invite.uses + 1 })
   }
 
@@ -110,12 +123,15 @@ export function createJoining(store: Store, friends: Friends, rights: Rights, co
     admit(me: Account, colony: StoredColony, memberId: string): Refusal | undefined {
       if (rights.membership(me.id, colony.id)) return undefined
       checkEntry(me, colony)
+      if (isPutOut(memberId, colony.id)) return noLongerValid()
       if (colony.accessSettings.joinMethod === 'apply' && !rights.may(memberId, 'kick', colony)) return apply(me, colony)
       colonies.addMember(colony, me.id)
       return undefined
     },
   }
 }
+
+const noLongerValid = (): Refusal => new Refusal(410, 'Undangan ini sudah tidak berlaku.')
 
 /** Whether the account's address is proven and of a domain that is verified and still on the colony's list. */
 function hasProvenDomain(me: Account, { verifiedDomains, allowedEmailDomains }: StoredColony): boolean {

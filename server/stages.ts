@@ -7,7 +7,7 @@ import type { Calls } from './calls'
 import type { Live } from './live'
 import { forbidden, Refusal } from './refusal'
 import type { Rights } from './rights'
-import type { StoredChannel } from './store/rows'
+import type { StoredChannel, StoredColony } from './store/rows'
 import type { Store } from './store/Store'
 
 const waiting: Stage = { status: 'waiting', topic: '' }
@@ -136,6 +136,17 @@ export function createStages(calls: Calls, rights: Rights, live: Live, store: Pi
       if (action === 'STAGE_SPEAKER_PROMOTE') down.delete(userId)
       if (action === 'STAGE_SPEAKER_DEMOTE') down.add(userId)
       steppedDown.set(channelId, down)
+    },
+
+    /** Whoever comes back to a colony comes to listen. */
+    beginAnew({ id: colonyId }: StoredColony, userId: string): void {
+      for (const [id, stage] of stages) {
+        const channel = store.channels.get(id)
+        if (channel?.colonyId !== colonyId || !stage.speakers?.includes(userId)) continue
+        const demotion = { action: 'STAGE_SPEAKER_DEMOTE', userId } as const
+        keep(id, stageAfter(stage, demotion))
+        tell(channel, demotion)
+      }
     },
 
     end(channelId: string): Stage {

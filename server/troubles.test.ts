@@ -65,6 +65,33 @@ test('the face of a deleted account leaves the audit log, also where older entri
   await service.close()
 })
 
+test('whoever was put out by an older version stays out, and so does whoever they had invited', async () => {
+  const dataFolder = newFolder()
+  const { ask, signIn, close } = await start(dataFolder)
+  const disk = new Database(join(dataFolder, 'quorvane.db'))
+  const [owner, banned, kicked] = [await signIn('usr_dev_admin'), await signIn('usr_dev_agent_1'), await signIn('usr_dev_agent_2')]
+  const { id: colonyId, inviteCode } = (await ask(owner, 'POST', '/v1/colony/colonies', { name: 'Uji Coba' })).body
+  const enter = async (token: string, code: string) => (await ask(token, 'POST', '/v1/colony/colonies/join', { inviteCode: code })).status
+  await enter(banned, inviteCode)
+  const { code } = (await ask(banned, 'POST', `/v1/colony/colonies/${colonyId}/invites`, {})).body
+  await ask(banned, 'POST', `/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId: 'usr_dev_agent_2' })
+  const [invitation] = (await ask(kicked, 'GET', '/v1/colony/server-invitations')).body
+  const allowed = { id: 'usr_dev_agent_2', type: 'member', name: 'Beta', allow: ['VIEW_CHANNEL'], deny: [] }
+  const council = { name: 'dewan', colonyId, isPrivate: true, permissionOverwrites: [allowed] }
+  await ask(owner, 'POST', '/v1/colony/channels', council)
+  disk.exec(`DELETE FROM members WHERE id = '${colonyId}:usr_dev_agent_1'`)
+  const ban = { id: 'ban_1', colonyId, userId: '@Agent_Alpha', userName: '@Agent_Alpha', userEmail: '', reason: '', createdAt: '' }
+  disk.prepare('INSERT INTO bans (id, record) VALUES (?, ?)').run([ban.id, JSON.stringify(ban)])
+
+  expect([await enter(banned, inviteCode), await enter(kicked, code)]).toEqual([403, 410])
+  expect((await ask(kicked, 'POST', `/v1/colony/server-invitations/${invitation.id}/accept`, {})).status).toBe(410)
+  expect((await ask(kicked, 'GET', '/v1/colony/server-invitations')).body).toEqual([])
+  expect(await enter(kicked, inviteCode)).toBe(200)
+  expect((await ask(kicked, 'GET', `/v1/colony/channels?colonyId=${colonyId}`)).body).toEqual([])
+  disk.close()
+  await close()
+})
+
 test('people go on reading when the disk is full', async () => {
   const dataFolder = newFolder()
   const service = await start(dataFolder)

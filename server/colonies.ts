@@ -196,7 +196,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       live.changeRights(known.map(({ id }) => id))
     },
 
-    /** What this person alone was allowed in these channels of a colony. */
+    /** In these channels of a colony nothing is allowed to this person alone any longer. */
     endAllowances(known: StoredChannel[], userId: string): void {
       let viewersOf: ReturnType<Rights['viewersIn']> | undefined // for all of them at once
       for (const channel of known) {

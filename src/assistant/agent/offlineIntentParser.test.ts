@@ -25,6 +25,7 @@ const context: AgentContext = {
     { id: 'ch_1', name: 'general', colonyId: 'hub_a', type: 'text' },
     { id: 'ch_2', name: 'General', colonyId: 'hub_b', type: 'text' },
     { id: 'ch_3', name: 'Rapat', colonyId: 'hub_b', type: 'text' },
+    { id: 'ch_4', name: 'general-keluarga', colonyId: 'hub_b', type: 'text' },
   ],
   friends,
   people: [...friends, { id: 'u4', name: 'Rekha Dewi', username: 'rekan' }],
@@ -65,6 +66,9 @@ test.each([
   ['Kirim pesan ke channel general di colony Tech: Halo', toChannel('Tech', 'General', 'Halo')],
   ['kirim pesan ke general: halo', toChannel('Pendaki Nusantara', 'general', 'halo')],
   ['kirim pesan ke channel ayu: halo', toChannel('Pendaki Nusantara', 'ayu', 'halo')],
+  ['kirim pesan ke #General-Keluarga: rahasia', toChannel('Tech', 'general-keluarga', 'rahasia')],
+  ['kirim pesan ke #general keluarga: rahasia', toChannel('Tech', 'general-keluarga', 'rahasia')],
+  ['kirim pesan ke general manajer: rahasia', { recipient: 'general manajer', content: 'rahasia' }],
 
   ['kirim pesan ke Putri: halo', { recipient: 'Putri', content: 'halo' }],
   ['kirim pesan ke gen: rahasia', { recipient: 'gen', content: 'rahasia' }],

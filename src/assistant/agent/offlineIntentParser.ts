@@ -116,14 +116,18 @@ function readChannelMessage(text: string, context: AgentContext, t: Translate, i
   const [firstColony] = communitiesOf(context)
   const wantedColony = words.place ?? words.colony ?? ''
   const wantedChannel = words.channel ?? 'general'
-  const place = findChannel(context, wantedColony, wantedChannel)
-  // No colony, or an unknown one: the first is meant, unless only another has the channel.
-  const inFirst = place.colony || !firstColony ? undefined : findChannel(context, firstColony.name, wantedChannel).channel
-  const channel = inFirst ?? place.channel
+  // No colony, or an unknown one: the first is meant, unless only another has a channel of this very name.
+  const inFirst = context.channels.filter(({ colonyId }) => colonyId === firstColony?.id)
+  const find = (name: string) => findChannel({ ...context, channels: [...inFirst, ...context.channels] }, wantedColony, name)
+  const place = find(wantedChannel)
+  // A word that names no colony belongs to the channel: "#umum keluarga" is "#umum-keluarga".
+  const wholeName = words.colony && !place.colony ? `${wantedChannel}-${words.colony}` : wantedChannel
+  const isWhole = (found: typeof place.channel) => found?.name.toLowerCase() === wholeName.toLowerCase()
+  const channel = [find(wholeName).channel].find(isWhole) ?? place.channel
   const colony = place.colony ?? context.colonies.find(({ id }) => id === channel?.colonyId) ?? firstColony
   const colonyName = colony?.name ?? (wantedColony || 'default')
   const channelName = channel?.name ?? wantedChannel
-  if (!isSpokenOf && channel?.name.toLowerCase() !== wantedChannel.toLowerCase()) return undefined
+  if (!isSpokenOf && !isWhole(channel)) return undefined
   return say(
     t(
       'Saya telah menyiapkan pengiriman pesan ke saluran **#{{channelName}}** di colony **{{colonyName}}**. Silakan konfirmasi kartu di bawah ini:',

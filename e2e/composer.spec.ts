@@ -138,7 +138,10 @@ test('a phrase that a colony has just blocked stays out, though messages travel 
   await expect.poll(stored).toMatchObject([{ content: expect.stringMatching(/^enc:v1:/) }])
 })
 
-test('a voice note is recorded, sent and lets go of the microphone', async ({ arrive, service }) => {
+test('a voice note is recorded, sent and lets go of the microphone; one that somebody leaves waits as a file where it was begun', async ({
+  arrive,
+  service,
+}) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Bersuara', outside), arrive('Bima Mendengar', outside)])
   await ayu.page.addInitScript(() => {
     navigator.mediaDevices.getUserMedia = async () => {
@@ -149,17 +152,34 @@ test('a voice note is recorded, sent and lets go of the microphone', async ({ ar
   })
   const { field, stored } = await meet(service, ayu, bima)
   const { page } = ayu
+  const record = async () => {
+    await page.getByRole('button', { name: /^Aksi Pesan/ }).press('Enter')
+    await page.getByRole('menuitem', { name: 'Pesan suara' }).press('Enter')
+    await expect(page.getByRole('timer')).toHaveText(/^0:0[1-9]$/)
+  }
+  const microphone = () => page.evaluate(() => Reflect.get(window, 'microphone').readyState)
   await field.fill('masih saya tulis')
-  await page.getByRole('button', { name: /^Aksi Pesan/ }).press('Enter')
-  await page.getByRole('menuitem', { name: 'Pesan suara' }).press('Enter')
-  await expect(page.getByRole('timer')).toHaveText(/^0:0[1-9]$/)
+  await record()
   await page.keyboard.press('Enter')
   await expect(field).toBeFocused()
   await page.keyboard.type('!')
   await expect(field).toHaveValue('masih saya tulis!')
   const note = { type: 'voice-note', duration: expect.any(Number), name: expect.stringMatching(/^Voice Note \([1-9]s\)$/) }
   await expect.poll(stored).toMatchObject([{ content: '', attachments: [note] }])
-  expect(await page.evaluate(() => Reflect.get(window, 'microphone').readyState)).toBe('ended')
+  expect(await microphone()).toBe('ended')
+
+  const tray = page.getByRole('list', { name: 'Lampiran' })
+  await record()
+  await page.getByRole('button', { name: 'Batal merekam' }).click()
+  await record()
+  await page.getByRole('button', { name: 'Hub Fitur & Pesan Langsung' }).click()
+  await page.getByRole('button', { name: 'Kalender' }).click()
+  await expect(page.getByRole('heading', { name: 'Kalender' })).toBeVisible()
+  expect(await microphone()).toBe('ended')
+  await page.goBack()
+  await expect(tray.getByRole('listitem')).toHaveText([/^Voice Note/])
+  await page.getByRole('button', { name: 'Kirim Pesan (Enter)' }).click()
+  await expect.poll(stored).toMatchObject([{}, { content: expect.stringMatching(/^enc:/), attachments: [note] }])
 })
 
 test('whoever has been in the menu beside the text writes on in it; on a phone no keyboard comes up', async ({ arrive, open, service }) => {

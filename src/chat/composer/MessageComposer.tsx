@@ -10,7 +10,7 @@ import { MediaPicker } from '../pickers/MediaPicker'
 import type { MediaPickerProps } from '../pickers/MediaPickerProps'
 import { answeredIn, type ComposerState, tellWriter } from '../sending/composerState'
 import type { MessageActions } from '../sending/createMessageActions'
-import type { WritingPlace } from '../sending/sendAttachment'
+import { stageVoiceNote, type WritingPlace } from '../sending/sendAttachment'
 import { ActionMenu } from './ActionMenu'
 import { AttachmentTray } from './attachments/AttachmentTray'
 import { useFileDrop } from './attachments/useFileDrop'
@@ -163,6 +163,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
           <VoiceNoteRecorder
             place={recordedFor?.composer === composer ? undefined : recordedFor?.activeChannel?.name}
             onCancel={endRecording}
+            onKeepVoiceNote={(note, seconds) => recordedFor && void stageVoiceNote(note, seconds, recordedFor)}
             onSendVoiceNote={(note, seconds) => {
               endRecording()
               void actions.handleSendVoiceNote(note, seconds, recordedFor)

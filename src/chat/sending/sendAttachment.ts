@@ -37,13 +37,24 @@ export const sendGif = (read: ReadWorld, { url, title }: Pick<Gif, 'url' | 'titl
 /** Where something was begun: the person may look at another channel meanwhile. */
 export type WritingPlace = Pick<MessageWorld, 'activeChannel' | 'composer'>
 
-export async function sendVoiceNote(read: ReadWorld, recording: Blob, duration: number, place: WritingPlace = read()): Promise<void> {
-  const world = { ...read(), activeChannel: place.activeChannel, composer: place.composer }
-  if (!signedIn(world, 'Kirim Pesan Suara', 'Masuk ke Quorvane untuk mengirim voice note.')) return
+async function makeVoiceNote(recording: Blob, duration: number): Promise<Attachment> {
   const url = await readAsDataUrl(recording)
   const name = `Voice Note (${Math.round(duration)}s)`
   const size = `${Math.round(recording.size / 1024)} KB`
-  await sendDraft(read, '', { type: 'voice-note', url, name, duration, size }, world)
+  return { type: 'voice-note', url, name, duration, size }
+}
+
+/** It waits there as chosen files do. */
+export async function stageVoiceNote(recording: Blob, duration: number, { composer }: WritingPlace): Promise<void> {
+  const note = await makeVoiceNote(recording, duration)
+  composer.stagedAttachments.write((staged) => [...staged, note])
+}
+
+export async function sendVoiceNote(read: ReadWorld, recording: Blob, duration: number, place: WritingPlace = read()): Promise<void> {
+  const world = { ...read(), activeChannel: place.activeChannel, composer: place.composer }
+  if (!signedIn(world, 'Kirim Pesan Suara', 'Masuk ke Quorvane untuk mengirim voice note.'))
+    return stageVoiceNote(recording, duration, place)
+  await sendDraft(read, '', await makeVoiceNote(recording, duration), world)
 }
 
 export type PollChoice = string | { text: string; emoji?: string }

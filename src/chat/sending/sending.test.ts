@@ -238,8 +238,8 @@ test('a refused text comes back into an empty composer, else it stays in the lis
   expect(shown()).toEqual(['kata kasar (refused)'])
 })
 
-test('what is too long or too early stays where it was; a voice note waits in the tray', async () => {
-  const { composer, actions, service } = writer()
+test('what is too long or too early stays where it was; a voice note waits in the tray, also when the session has ended', async () => {
+  const { world, composer, actions, service } = writer()
   composer.inputText.write('a'.repeat(2_001))
   await actions.handleSendMessage()
   expect(composer.notice.read()?.text).toContain('2.001')
@@ -248,6 +248,10 @@ test('what is too long or too early stays where it was; a voice note waits in th
   await actions.handleSendMessage('', note)
   expect(composer.stagedAttachments.read()).toEqual([note])
   expect(composer.notice.read()?.tone).toBe('error')
+  world.currentUser = null
+  void actions.handleSendVoiceNote(new Blob(['abc']), 2)
+  await vi.advanceTimersByTimeAsync(1_000)
+  expect(composer.stagedAttachments.read()).toEqual([note, expect.objectContaining({ type: 'voice-note', duration: 2 })])
   expect(service.sent).toHaveLength(1)
 })
 

@@ -10,6 +10,8 @@ import { type MicrophoneFailure, recordVoice } from './recordVoice'
 
 type VoiceNoteRecorderProps = {
   onSendVoiceNote(recording: Blob, seconds: number): void
+  /** The person has opened a page without a text box, and neither sent it nor thrown it away. */
+  onKeepVoiceNote(recording: Blob, seconds: number): void
   /** `failure` says why there is no recording, when the person did not want it so. */
   onCancel(failure?: string): void
   /** Where it goes, when another channel is open by now. */
@@ -23,23 +25,36 @@ const failures: Record<MicrophoneFailure, KnownText> = {
 }
 
 /** Takes the place of the text while a voice note is recorded. */
-export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, place, className }: VoiceNoteRecorderProps) {
+export function VoiceNoteRecorder({ onSendVoiceNote, onKeepVoiceNote, onCancel, place, className }: VoiceNoteRecorderProps) {
   const { t } = useTranslation()
   const [seconds, setSeconds] = useState(0)
-  const recording = useRef<ReturnType<typeof recordVoice>>(null)
+  const recording = useRef<ReturnType<typeof recordVoice>>(null) // until it is sent or thrown away
   useUnsaved(seconds > 0)
   const fail = useEffectEvent((failure: MicrophoneFailure) => onCancel(t(failures[failure])))
+  const keep = useEffectEvent(async () => {
+    const note = seconds > 0 && (await recording.current?.finish())
+    if (note) onKeepVoiceNote(note.recording, note.seconds)
+  })
 
   useEffect(() => {
     const current = recordVoice({ onSecond: setSeconds, onFailure: (failure) => fail(failure) })
     recording.current = current
-    return current.close
+    return () => {
+      void keep()
+      current.close()
+    }
   }, [])
 
   const send = async () => {
-    const note = await recording.current?.finish()
+    const finishing = recording.current?.finish()
+    recording.current = null
+    const note = await finishing
     if (note) onSendVoiceNote(note.recording, note.seconds)
     else onCancel()
+  }
+  const cancel = () => {
+    recording.current = null
+    onCancel()
   }
 
   return (
@@ -61,7 +76,7 @@ export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, place, className 
         title={t('Batal merekam')}
         aria-label={t('Batal merekam')}
         className="ml-auto"
-        onClick={() => onCancel()}
+        onClick={cancel}
       >
         <X aria-hidden />
         <span className="hidden sm:inline">{t('Batal')}</span>

@@ -105,6 +105,7 @@ const texts = defineTexts({
     'You do not belong to a colony yet. Create one, or explore those that are open to everybody!',
   ],
   'Jelajahi Komunitas': ['', 'Explore colonies'],
+  'Masuk ke Quorvane untuk menjelajahi komunitas publik.': ['', 'Sign in to explore public colonies.'],
   'Buka Colony': ['', 'Open'],
   'Belum ada deskripsi.': ['', 'No description yet.'],
   'Undangan Colony Tertunda': ['', 'Pending invitations'],

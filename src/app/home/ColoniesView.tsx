@@ -4,7 +4,7 @@ import { beginColony } from '../beginColony'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
 import { useTranslation } from '../texts'
 
-export default function ColoniesView({ colonies, requireAuth, onOpenSidebar, showColoniesInRail }: MainContentProps) {
+export default function ColoniesView({ colonies, currentUser, requireAuth, onOpenSidebar, showColoniesInRail }: MainContentProps) {
   const { t } = useTranslation()
   const openColony = (id: string) => {
     showColoniesInRail()
@@ -13,6 +13,7 @@ export default function ColoniesView({ colonies, requireAuth, onOpenSidebar, sho
   return (
     <ColoniesPage
       colonies={colonies}
+      isSignedIn={currentUser !== null}
       onSelectColony={openColony}
       onOpenCreateColony={() => beginColony(requireAuth, t)}
       onOpenSidebar={onOpenSidebar}

@@ -11,12 +11,13 @@ import { ColoniesPage } from './ColoniesPage'
 const makeColony = (id: string, more: Partial<Colony> = {}): Colony => ({ id, name: `Colony ${id}`, role: 'member', ...more })
 const invitation = { id: 'sin_1', serverId: 'hub_9', serverName: 'Klub Baca', inviterName: 'Reza', createdAt: '' }
 
-function show(replies: Record<string, unknown>, colonies: Colony[] = []) {
+function show(replies: Record<string, unknown>, colonies: Colony[] = [], isSignedIn = true) {
   const service = fakeService(replies)
   const opened: string[] = []
   render(
     <ColoniesPage
       colonies={colonies}
+      isSignedIn={isSignedIn}
       onSelectColony={(id) => opened.push(id)}
       onOpenCreateColony={() => {}}
       onOpenSidebar={() => {}}
@@ -51,6 +52,15 @@ test('a colony is found by a tag, written as on its card', async () => {
   await screen.findByText('Colony hub_2')
   await user.type(screen.getByRole('textbox', { name: /^Cari/ }), '#kebun')
   expect(screen.getAllByRole('heading', { level: 3 }).map(({ textContent }) => textContent)).toEqual(['Colony hub_1'])
+})
+
+test.each([
+  [true, 'Daftar ini tidak dapat dimuat'],
+  [false, 'Masuk ke Quorvane untuk menjelajahi komunitas publik.'],
+])('without an answer to somebody who is signed in (%s) the directory says: %s', async (isSignedIn, text) => {
+  const { user } = show({}, [], isSignedIn)
+  await user.click(screen.getByRole('tab', { name: 'Jelajahi Colony' }))
+  await screen.findByText(text)
 })
 
 test('a declined invitation is gone at once and stays away, although the service still lists it', async () => {

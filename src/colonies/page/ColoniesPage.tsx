@@ -21,6 +21,7 @@ import { useInvitations } from './useInvitations'
 
 type ColoniesPageProps = {
   colonies: Colony[]
+  isSignedIn: boolean
   onSelectColony(colonyId: string): void
   onOpenCreateColony(): void
   onOpenSidebar(): void
@@ -33,14 +34,14 @@ type Tab = keyof typeof searchHints
 const isTab = (name: string): name is Tab => name in searchHints
 
 /** One's colonies, the invitations that wait for an answer, and the colonies that anybody may join. */
-export function ColoniesPage({ colonies, onSelectColony, onOpenCreateColony, onOpenSidebar, requireAuth }: ColoniesPageProps) {
+export function ColoniesPage({ colonies, isSignedIn, onSelectColony, onOpenCreateColony, onOpenSidebar, requireAuth }: ColoniesPageProps) {
   const { t } = useTranslation()
   const [tab, setTab] = useState<Tab>('joined')
   const [search, setSearch] = useState('')
   const look = `${tab} ${useReturns()}`
   const { invitations, ...answers } = useInvitations(look)
   const joined = colonies.filter(({ id }) => id !== homeColonyId)
-  const directory = useDirectory([look, ...joined.map(({ id }) => id)].join(' '))
+  const directory = useDirectory(isSignedIn ? [look, ...joined.map(({ id }) => id)].join(' ') : '')
   const found = invitations.filter(
     ({ serverName, serverDescription, inviterName }) =>
       isFound({ name: serverName, description: serverDescription }, search) || isFound({ name: inviterName }, search),
@@ -97,7 +98,7 @@ export function ColoniesPage({ colonies, onSelectColony, onOpenCreateColony, onO
             )}
           </TabsContent>
           <TabsContent value="explore" className={panel}>
-            <ColonyDirectory {...actions} directory={directory} search={search} joinedColonies={joined} />
+            <ColonyDirectory {...actions} directory={directory} search={search} joinedColonies={joined} isSignedIn={isSignedIn} />
           </TabsContent>
         </div>
       </ScrollArea>

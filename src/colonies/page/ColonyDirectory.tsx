@@ -23,6 +23,7 @@ type ColonyDirectoryProps = {
   directory: Directory
   search: string
   joinedColonies: Colony[]
+  isSignedIn: boolean
   requireAuth: RequireAuth
   onSelectColony(colonyId: string): void
   onOpenCreateColony(): void
@@ -33,6 +34,7 @@ export function ColonyDirectory({
   directory,
   search,
   joinedColonies,
+  isSignedIn,
   requireAuth,
   onSelectColony,
   onOpenCreateColony,
@@ -68,14 +70,20 @@ export function ColonyDirectory({
           ))}
         </TabsList>
         <TabsContent value={category} className="mt-0 space-y-4">
-          <SectionHeader icon={Compass} title={t('Daftar Direktori Komunitas')} count={knownCount(found, directory.arrival)} />
+          {isSignedIn && (
+            <SectionHeader icon={Compass} title={t('Daftar Direktori Komunitas')} count={knownCount(found, directory.arrival)} />
+          )}
           {found.length === 0 && (
             <EmptyList
               arrival={directory.arrival}
               onRetry={directory.refetch}
               bones={<CardGridBones label={t('Memuat direktori colony komunitas...')} />}
             >
-              <NothingFound isEmpty={directory.colonies.length === 0} onOpenCreateColony={onOpenCreateColony} />
+              {isSignedIn ? (
+                <NothingFound isEmpty={directory.colonies.length === 0} onOpenCreateColony={onOpenCreateColony} />
+              ) : (
+                <SignIn onSignIn={() => requireAuth(() => {})} />
+              )}
             </EmptyList>
           )}
           <CardGrid>
@@ -112,6 +120,22 @@ function NothingFound({ isEmpty, onOpenCreateColony }: { isEmpty: boolean; onOpe
         <Button type="button" onClick={onOpenCreateColony}>
           <Plus aria-hidden />
           {t('Buat Colony Baru')}
+        </Button>
+      }
+    />
+  )
+}
+
+function SignIn({ onSignIn }: { onSignIn(): void }) {
+  const { t } = useTranslation()
+  return (
+    <EmptyState
+      icon={<Compass aria-hidden />}
+      title={t('Jelajahi Komunitas')}
+      description={t('Masuk ke Quorvane untuk menjelajahi komunitas publik.')}
+      action={
+        <Button type="button" size="sm" onClick={onSignIn}>
+          {t('Login')}
         </Button>
       }
     />

@@ -20,7 +20,7 @@ export function useDirectory(occasion: string) {
     await coloniesApi.getColonies()
     refetch()
   })
-  useLoad(rounds > 0 ? `${rounds}` : '', async (isCurrent) => {
+  useLoad(occasion && rounds > 0 ? `${rounds}` : '', async (isCurrent) => {
     onAsk()
     const answer = await coloniesApi.loadDiscoverColonies()
     if (!isCurrent()) return

@@ -145,3 +145,37 @@ test('a page that the browser translates stays whole and shows what changes', as
     await expect(page.getByText(`${speakers} sedang bicara`)).toBeVisible()
   }
 })
+
+test('a translated page goes on from one place where one only reads to the next, and without words that somebody has taken back', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account: ayu } = await arrive('Ayu Pembaca', { ...outside, storage: { quorvane_rail_mode: 'servers' } })
+  const bima = await service.account('Bima Penulis')
+  const places: string[] = []
+  for (const name of ['Kabar Pagi', 'Kabar Malam']) {
+    const { body: colony } = await service.ask(bima, 'POST', '/v1/colony/colonies', { name, isPublic: true })
+    const { body: channel } = await service.ask(bima, 'POST', '/v1/colony/channels', { name: 'berita', type: 'text', colonyId: colony.id })
+    await service.ask(bima, 'PUT', `/v1/colony/colonies/${colony.id}`, { defaultPermissions: ['view_channels'] })
+    await service.ask(ayu, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+    places.push(`${service.origin}/channels/${colony.id}/${channel.id}`)
+  }
+  const talk = `/v1/colony/channels/dm-${[ayu.id, bima.id].sort().join('-')}/messages`
+  const { body: message } = await service.ask(bima, 'POST', talk, { content: 'Kita kenal?' })
+  await page.addInitScript(translatePage)
+
+  await page.goto(places[0] ?? '')
+  const silence = page.getByRole('main').getByText('Anda tidak memiliki izin untuk mengirim pesan')
+  await expect(silence).toBeVisible()
+  await page.getByRole('navigation').getByRole('button', { name: 'Kabar Malam' }).click()
+  await expect(page).toHaveURL(places[1] ?? '')
+  await expect(silence).toBeVisible()
+
+  await page.goto(`${service.origin}/message-requests`)
+  const request = page.getByRole('main').getByRole('listitem').filter({ hasText: 'Bima Penulis' })
+  await expect(request).toContainText('Kita kenal?')
+  await service.ask(bima, 'DELETE', `/v1/colony/messages/${message.id}`)
+  await page.evaluate(() => window.dispatchEvent(new Event('focus'))) // somebody comes back to the page
+  await expect(request).not.toContainText('Kita kenal?')
+  await expect(request).toBeVisible()
+})

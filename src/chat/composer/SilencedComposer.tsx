@@ -28,7 +28,7 @@ export function SilencedComposer({ begun, files, others, className }: SilencedCo
           {!isAwaited && (
             <>
               <Lock aria-hidden className="size-4 shrink-0" strokeWidth={1.75} />
-              {t('Anda tidak memiliki izin untuk mengirim pesan di channel ini.')}
+              <span>{t('Anda tidak memiliki izin untuk mengirim pesan di channel ini.')}</span>
             </>
           )}
         </p>

@@ -103,7 +103,7 @@ function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowPro
             <span>{common}</span>
             {initialMessage && (
               <>
-                {' • '}
+                <span> • </span>
                 <q className="text-soft italic">{initialMessage}</q>
               </>
             )}

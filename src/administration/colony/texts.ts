@@ -180,9 +180,9 @@ const texts = defineTexts({
     'Allows members to create, edit, or delete webhooks, which can post messages from other apps or sites into this colony.',
   ],
   'Kelola Colony': ['', 'Manage Colony'],
-  'Anggota bisa mengubah pengaturan colony, juga siapa yang bisa masuk, serta melihat dan menjeda semua undangan.': [
+  'Anggota bisa mengubah pengaturan colony, serta melihat dan menjeda semua undangan.': [
     '',
-    'Allows members to change the colony’s settings, also who can join, and to see and pause all invites.',
+    'Allows members to change the colony’s settings, and to see and pause all invites.',
   ],
   'Anggota bisa mengundang orang baru ke colony ini.': ['', 'Allows members to invite new people to this colony.'],
   'Anggota bisa mengganti nama panggilannya sendiri, yang hanya berlaku di colony ini.': [

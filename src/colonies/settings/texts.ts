@@ -293,9 +293,9 @@ const texts = defineTexts({
     'The welcome, the first channels, the questions and the rules.',
   ],
   'Aktifkan Onboarding Anggota': ['', 'Greet new members'],
-  'Tampilkan layar sambutan kepada setiap anggota, sekali di setiap perangkat.': [
+  'Tampilkan layar sambutan kepada setiap anggota, di setiap perangkat sampai mereka menyelesaikannya.': [
     '',
-    'Show every member a welcome screen, once on each device.',
+    'Show every member a welcome screen, on each device until they complete it.',
   ],
   'Pesan Sambutan Admin': ['', 'Welcome message'],
   'Tulis sambutan ramah untuk anggota baru...': ['', 'A friendly word for newcomers...'],

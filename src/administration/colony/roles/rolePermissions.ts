@@ -48,7 +48,7 @@ export const rolePermissionGroups: PermissionGroup[] = [
       {
         key: 'manage_server',
         name: 'Kelola Colony',
-        description: 'Anggota bisa mengubah pengaturan colony, juga siapa yang bisa masuk, serta melihat dan menjeda semua undangan.',
+        description: 'Anggota bisa mengubah pengaturan colony, serta melihat dan menjeda semua undangan.',
       },
     ],
   },

@@ -68,7 +68,7 @@ export function OnboardingEditor({
     >
       <SwitchRow
         label={<strong className="font-semibold">{t('Aktifkan Onboarding Anggota')}</strong>}
-        hint={t('Tampilkan layar sambutan kepada setiap anggota, sekali di setiap perangkat.')}
+        hint={t('Tampilkan layar sambutan kepada setiap anggota, di setiap perangkat sampai mereka menyelesaikannya.')}
         checked={enabled}
         onChange={(isEnabled) => onChange({ enabled: isEnabled })}
       />

@@ -198,6 +198,11 @@ test('everybody can take along what is known of them', async ({ arrive, service 
   await dialog.getByRole('button', { name: 'Minta Data' }).click()
   await expect(dialog).toContainText('Gagal mengekspor data akun')
   await page.context().setOffline(false)
+  const settings = '**/users/me/settings'
+  await page.route(settings, (route) => route.abort())
+  await dialog.getByRole('button', { name: 'Minta Data' }).click()
+  await expect(dialog).toContainText('Gagal mengekspor data akun') // what this device keeps isn't what the service knows
+  await page.unroute(settings)
   const [download] = await Promise.all([page.waitForEvent('download'), dialog.getByRole('button', { name: 'Minta Data' }).click()])
   const data = JSON.parse(await readFile(await download.path(), 'utf8'))
   expect(download.suggestedFilename()).toBe(`quorvane-account-data-${data.account.username}.json`)

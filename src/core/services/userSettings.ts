@@ -20,7 +20,7 @@ export const withPart = (settings: AllUserSettings, [group, field, keys]: Settin
 })
 
 /** Groups are merged field by field; a record inside a group is replaced whole. */
-function lay(settings: AllUserSettings, over: object): AllUserSettings {
+export function lay(settings: AllUserSettings, over: object): AllUserSettings {
   const known: Record<string, unknown> = settings
   const changed = Object.entries(over)
     .filter(([name, value]) => (isRecord(known[name]) ? isRecord(value) : value !== undefined))

@@ -50,7 +50,7 @@ test('whoever one writes with is listed too, by the whole id and only once', () 
     ['12', 'Dua Belas', 'dnd'],
     ['5', 'Dewi Ayu!', 'offline'],
   ])
-  expect(merged.at(-1)?.username).toBe('dewiayu')
+  expect(merged.at(-1)?.username).toBeNull()
 })
 
 test('nobody is made up', () => {

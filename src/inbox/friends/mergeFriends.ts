@@ -1,6 +1,5 @@
 import { findPerson, isNamed, peerOfDm, samePerson } from '@/core/people'
 import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
-import { nameInMail } from '@/core/services/personFields'
 
 type Sources = {
   /** As the service answered them. */
@@ -28,7 +27,7 @@ function toFriend(friend: Friend, known?: Person): Friend {
   return {
     id: known?.id || friend.id,
     name: friend.name,
-    username: known?.username || friend.username || nameInMail(known?.email) || null,
+    username: known?.username || friend.username || null,
     avatar: known?.avatar || friend.avatar || null,
     email: known?.email || friend.email || '',
     status: friend.status ?? known?.status ?? 'offline',
@@ -40,7 +39,7 @@ function toPeer(id: string, channel: Channel, known?: Person): Friend {
   return {
     id,
     name,
-    username: known?.username || plain(name).replace(/[^a-z0-9_]/g, ''),
+    username: known?.username || null,
     avatar: known?.avatar || channel.recipientAvatar || channel.avatar || null,
     email: known?.email || '',
     status: known?.status ?? 'offline',

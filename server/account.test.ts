@@ -50,6 +50,8 @@ test('signing in asks for the second factor; whoever guesses waits, and keeps no
   const codeNow = () => oneTimeCode(secret)
   const wrong = () => String((Number(codeNow()) + 1) % 1_000_000).padStart(6, '0')
   expect([await enter(ani.id), await enter(ani.id, ''), await enter(ani.id, wrong())]).toEqual([isAsked, isWrong, isWrong])
+  expect(await enter(ani.id, codeNow())).toBe(isWrong) // it has turned the second factor on
+  later(0.5)
   expect([await enter(ani.id, codeNow()), await enter(ani.id, codeNow())]).toEqual([isIn, isWrong])
   const typed = ` ${backupCodes[0].toLowerCase().replace('-', ' ')} `
   expect([await enter(ani.id, typed), await enter(ani.id, typed)]).toEqual([isIn, isWrong])

@@ -49,7 +49,7 @@ export type Secrets = {
     secret: string
     enabledAt: string
     backupCodes: string[]
-    /** Which of the app's codes has signed somebody in last: none of them serves twice. */
+    /** Which of the app's codes was taken last: none of them serves twice. */
     lastStep?: number
     /** How many in a row, and when the next short one counts. */
     wrongCodes?: number

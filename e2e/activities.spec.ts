@@ -87,6 +87,28 @@ test('whoever comes by an old invitation joins what runs now, and whoever goes e
   for (const { page } of [ayu, bima]) await expect(composerOf(page)).toBeVisible()
 })
 
+test('whoever starts another activity is asked what they are asked who end one, from whichever list', async ({ arrive, service }) => {
+  const [ayu, bima] = [await arrive('Ayu Main'), await arrive('Bima Main')]
+  await meet(service, [ayu, bima])
+  const pick = async (list: RegExp, name: RegExp) => {
+    await bima.page.getByRole('button', { name: list }).last().click()
+    await bima.page.getByRole('dialog').getByRole('button', { name }).first().click()
+  }
+  const question = bima.page.getByRole('dialog', { name: 'Akhiri untuk semua' })
+  await pick(/^Mulai Aktivitas/, /Chess/)
+  await expect(ayu.page.locator('[data-square=e2]')).toBeVisible()
+  await bima.page.getByRole('button', { name: 'Buka Obrolan' }).click()
+  for (const list of [/^Aplikasi & Aktivitas$/, /^Aktivitas Aktif/]) {
+    await pick(list, /Share Screen/)
+    await question.getByRole('button', { name: 'Batal' }).click()
+    await expect(question).toHaveCount(0)
+  }
+  await expect(ayu.page.locator('[data-square=e2]')).toBeVisible()
+  await pick(/^Aktivitas Aktif/, /Share Screen/)
+  await question.getByRole('button', { name: 'Akhiri untuk semua' }).click()
+  for (const { page } of [ayu, bima]) await expect(page.getByRole('heading', { name: 'Share Screen', exact: true })).toBeVisible()
+})
+
 test('in a channel the assistant opens what it was asked for, for everybody', async ({ arrive, service }) => {
   const ayu = await arrive('Ayu Uji', outside)
   const { at } = await startConversation(service, [ayu.account])

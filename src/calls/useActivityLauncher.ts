@@ -13,6 +13,7 @@ import { messagesApi } from '@/core/services/messagesApi'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { toast } from '@/core/toast'
 import { useWhereabouts } from '@/core/whereabouts'
+import { endForAll } from './activity/endForAll'
 import { useTranslation } from './texts'
 import { useCall } from './useCall'
 
@@ -22,7 +23,7 @@ type LaunchActivity = (appId: string, join?: boolean, channelId?: string, colony
 export function useActivityLauncher(): LaunchActivity {
   const { colonies, channels, activeChannel, activeColony, currentUser, requireAuth, openChannel, openConversation } = useWhereabouts()
   const { selectedActivityAppId, withApp, showActivity } = useActivity()
-  const { session, activeCallChannelId, startCall } = useCall()
+  const { session, activeCallChannelId, startCall, returnToCall } = useCall()
   const socket = useSocket()
   const { t } = useTranslation()
 
@@ -58,17 +59,19 @@ export function useActivityLauncher(): LaunchActivity {
   return (askedId, join = false, channelId, colonyId) =>
     withApp(askedId, (appId) => {
       if (!appId) return void toast.error(t('Aplikasi ini belum tersedia.'))
+      const activeColonyId = activeColony?.id ?? homeColonyId
+      const launch = { channels, activeChannel, activeColonyId, activeCallChannelId, channelId, colonyId }
+      const target = targetOf(launch)
+      const isHere = target?.id === activeCallChannelId
+      const stops = !(join && isHere && appId === selectedActivityAppId) // whoever joins stops nothing for those who are there
       const start = () => {
-        const activeColonyId = activeColony?.id ?? homeColonyId
-        const launch = { channels, activeChannel, activeColonyId, activeCallChannelId, channelId, colonyId }
-        const target = targetOf(launch)
-        const isRunningThere = target?.id === activeCallChannelId && appId === selectedActivityAppId
-        if (!(join && isRunningThere)) stopRunning(target) // whoever joins stops nothing for those who are there
-        if (target) enter(appId, target, join && target.id !== activeCallChannelId, colonyId)
+        if (stops) stopRunning(target)
+        if (target) enter(appId, target, join && !isHere, colonyId)
         showActivity(appId) // last: whoever changes the call leaves its activity
         const inviteChannelId = join ? undefined : inviteChannelOf(launch, target)
         if (inviteChannelId) void invite(appId, inviteChannelId, target)
       }
-      requireAuth(start, t('Buka Aktivitas'), t('Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.'))
+      const ask = () => endForAll(isHere && stops ? session : null, selectedActivityAppId, start) && returnToCall()
+      requireAuth(ask, t('Buka Aktivitas'), t('Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.'))
     })
 }

@@ -4,6 +4,7 @@ import { findApp } from '@/activities/catalogue/findApp'
 import { flagIn, textIn } from '@/activities/payloadFields'
 import { useActivity } from '@/activities/useActivity'
 import { useActivityEvents } from '@/activities/useActivityEvents'
+import { agreedEnd } from './endForAll'
 
 type ActivityInStepProps = {
   channelId: string
@@ -18,6 +19,7 @@ export function ActivityInStep({ channelId, onOver }: ActivityInStepProps) {
   const isNewcomer = useRef(true)
   useEffect(() => {
     running.current = selectedActivityAppId
+    return () => agreedEnd.write(null) // it has ended already
   }, [selectedActivityAppId])
 
   const launch = (payload: Parameters<typeof textIn>[0]) =>

@@ -11,6 +11,7 @@ import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { DialogPane } from '@/ui/DialogPane'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { untilLoaded } from '@/ui/untilLoaded'
+import { agreedEnd, endForAll } from '../activity/endForAll'
 import { useCallActivity } from '../activity/useCallActivity'
 import { CallControlBar } from '../bar/CallControlBar'
 import { callLink, isInvitation, withVideo } from '../invite/callLink'
@@ -48,24 +49,24 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
   const knowsOthers = useLiveValue(session.isJoined) && isConnected
   const people = useCallPeople(session)
   const [theaterAppId, setTheaterAppId] = useState<string | null>(null)
-  const [dialog, setDialog] = useState<'invite' | 'activities' | 'end' | null>(null)
+  const [dialog, setDialog] = useState<'invite' | 'activities' | null>(null)
+  const end = useLiveValue(agreedEnd)
   const [own] = people
   const sharing = people.find(({ isSharing }) => isSharing)
   const link = callLink(channel, activeColony, activeAppId)
   const isInTheater = theaterAppId !== null
   if (isInTheater && theaterAppId !== activeAppId) setTheaterAppId(null) // the next activity covers nothing by itself
-  if (dialog === 'end' && !app) setDialog(null) // somebody else has ended it
   const close = () => setDialog(null)
   const openInvite = () => setDialog('invite')
   const endActivity = () => {
-    if (people.length > 1 && activeAppId !== 'screenshare') return setDialog('end') // the others may lose a game or a playlist
     if (activeAppId === 'screenshare' && own.isSharing) session.toggleScreenShare()
-    stopActivity()
+    endForAll(session, activeAppId, stopActivity)
   }
   const openActivities = () => setDialog('activities')
   const launchFromPicker = (appId: string) => {
-    launchApp(appId)
-    if (appId !== activeAppId) close() // what was chosen lies behind the dialog
+    if (appId === activeAppId) return launchApp(appId)
+    close() // what was chosen lies behind the dialog
+    endForAll(session, activeAppId, () => launchApp(appId))
   }
   const chat = { isChatOpen: props.isChatOpen, onToggleChat: props.onToggleChat, hasNews: Boolean(channel.unreadCount) }
 
@@ -145,16 +146,16 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
           link={link}
         />
       </DialogPane>
-      {dialog === 'end' && (
+      {end && (
         <ConfirmDialog
           open
           title={t('Akhiri untuk semua')}
           description={t('Permainan dan daftar putar di sini tidak disimpan.')}
           confirmLabel={t('Akhiri untuk semua')}
-          onClose={close}
+          onClose={() => agreedEnd.write(null)}
           onConfirm={() => {
-            close()
-            stopActivity()
+            agreedEnd.write(null)
+            end()
           }}
         />
       )}

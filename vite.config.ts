@@ -44,6 +44,9 @@ const boardFonts: Plugin = {
   },
 }
 
+const bundlersLine = 'const link = document' // in its own code, which loads the parts of a page
+let isLineThere = false
+
 /**
  * Chromium asks for a module only once, even if the line was gone at that moment. So once the page stands, the files of a part are fetched
  * as mere files first, and imported when all are there: until then it can be asked for again. What the first view needs isn't held up.
@@ -51,9 +54,14 @@ const boardFonts: Plugin = {
 const fetchedParts: Plugin = {
   name: 'fetched-parts',
   transform: {
-    filter: { id: /vite\/preload-helper/ },
-    handler: (code) =>
-      code.replace('const link = document', `if (!isCss && document.readyState === 'complete') return (${fetchWhole})(dep); $&`),
+    filter: { id: /vite\/preload-helper/, code: bundlersLine },
+    handler(code) {
+      isLineThere = true
+      return code.replace(bundlersLine, `if (!isCss && document.readyState === 'complete') return (${fetchWhole})(dep); $&`)
+    },
+  },
+  generateBundle() {
+    if (!isLineThere) this.error(`Vite's preload helper has no "${bundlersLine}" any more: find where it loads a part now (vite.config.ts)`)
   },
 }
 async function fetchWhole(address: URL): Promise<void> {

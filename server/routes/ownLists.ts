@@ -5,7 +5,7 @@ import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 
-const gameShape = { id: name(100), name: name(200), verified: flag(), lastPlayed: text(100), enabled: flag(true), icon: text(2000) }
+const gameShape = { id: name(100), name: name(200), enabled: flag(true), icon: text(2000) }
 const connectionShape = {
   id: name(100),
   platformId: name(100),

@@ -6,8 +6,6 @@ import '@/colonies/texts'
 export { useTranslation } from '@/ui/texts'
 
 const texts = defineTexts({
-  Misi: ['', 'Quests'],
-
   'Masuk ke Quorvane': ['', 'Sign in to Quorvane'],
   'Pilih akun untuk melanjutkan ke percakapan, colony, dan aktivitas.': [
     '',

@@ -44,7 +44,6 @@ const texts = defineTexts({
   'Sembunyikan ({{count}})': ['', 'Hide ({{count}})'],
   'Anda sendirian di panggung': ['', "You're alone here"],
   'Undang rekan tim untuk menikmati aktivitas bersama': ['', 'Invite others to join the activity'],
-  'Salin Link': ['', 'Copy the link'],
 
   // The call
   'Buka Obrolan Suara': ['', 'Open the chat'],

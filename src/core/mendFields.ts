@@ -72,7 +72,7 @@ const fields: Record<MendedField, Mend<unknown>> = {
   ...all(number, 'mutualServers'),
 
   // Account
-  ...all(text, 'deviceName', 'deviceType', 'platform', 'browser', 'os', 'ipAddress', 'location', 'lastActive', 'lastPlayed'),
+  ...all(text, 'deviceName', 'deviceType', 'platform', 'browser', 'os', 'ipAddress', 'location', 'lastActive'),
   ...all(text, 'platformId', 'platformName', 'accountName', 'authorizedDate', 'aboutInfo', 'policiesUrl', 'list', 'recordId', 'method'),
   ...all(text, 'pairedAt'),
   ...all(textOrNull, 'enabledAt'),

@@ -34,7 +34,7 @@ export type AccountSession = {
 
 export type TwoFactorStatus = { isEnabled: boolean; enabledAt: string | null; hasBackupCodes: boolean; backupCodesRemaining: number }
 
-export type RegisteredGame = { id: string; name: string; verified: boolean; lastPlayed: string; enabled: boolean; icon: string }
+export type RegisteredGame = { id: string; name: string; enabled: boolean; icon: string }
 
 export type ConnectedAccount = {
   id: string

@@ -45,7 +45,7 @@ test('a change shows at once, is sent once, and a list that comes meanwhile does
 test('without an answer a change waits, and goes out when the service is back', async () => {
   fakeService()
   const game = await gamesAppsApi.addGame('Catur')
-  expect(game).toMatchObject({ name: 'Catur', icon: '🎮', verified: false, enabled: true, id: expect.stringMatching(/^game_/) })
+  expect(game).toMatchObject({ name: 'Catur', icon: '🎮', enabled: true, id: expect.stringMatching(/^game_/) })
   expect(readOwnList('games')).toEqual([game])
   const { sent } = fakeService({ 'POST /v1/community/games': (body: unknown) => body })
   sendAllWaiting()

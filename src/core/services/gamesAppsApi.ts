@@ -29,12 +29,11 @@ async function add<T extends { id: string }>(list: ListChange['list'], record: T
 /** The signed-in person's registered apps, linked accounts, and the outside apps that may use the account. */
 export const gamesAppsApi = {
   async getRegisteredGames(): Promise<RegisteredGame[]> {
-    await load('games', ['name', 'icon', 'lastPlayed'])
+    await load('games', ['name', 'icon'])
     return readOwnList('games')
   },
 
-  addGame: (name: string, icon = '🎮') =>
-    add<RegisteredGame>('games', { id: makeId('game'), name, verified: false, lastPlayed: '', enabled: true, icon }),
+  addGame: (name: string, icon = '🎮') => add<RegisteredGame>('games', { id: makeId('game'), name, enabled: true, icon }),
 
   toggleGameOverlay: (id: string, enabled: boolean) => changeList({ list: 'games', recordId: id, method: 'PUT', fields: { enabled } }),
 

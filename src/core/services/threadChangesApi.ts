@@ -1,10 +1,8 @@
-import { apiPath } from '../http'
 import { dropReply, loseThread } from '../outbox/goneThreads'
 import { sendChange } from '../outbox/messageChangeShelf'
-import { findThread, threadShelf } from '../outbox/threadShelves'
+import { findThread } from '../outbox/threadShelves'
 import type { Message, Thread } from '../records'
-import { given } from '../shapes'
-import { type Refused, write } from './answers'
+import type { Refused } from './answers'
 import { threadsApi } from './threadsApi'
 
 type Done = { success: true; id: string } | Refused
@@ -13,15 +11,6 @@ const isUnsent = (channelId: string, threadId: string): boolean => findThread(ch
 
 /** What happens to threads and their messages once they are there. */
 export const threadChangesApi = {
-  async updateThread(channelId: string, threadId: string, changes: Partial<Thread>): Promise<Done> {
-    const { refusal } = isUnsent(channelId, threadId)
-      ? { refusal: null }
-      : await write('PUT', apiPath`/v1/colony/channels/${channelId}/threads/${threadId}`, changes)
-    if (refusal) return refusal
-    threadShelf(channelId).write((list) => list.map((one) => (one.id === threadId ? { ...one, ...given(changes) } : one)))
-    return { success: true, id: threadId }
-  },
-
   /** Without an answer it is gone here, and the service hears of it later; the same holds for a message. */
   async deleteThread(channelId: string, threadId: string): Promise<Done> {
     const done: Done = { success: true, id: threadId }

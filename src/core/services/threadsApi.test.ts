@@ -163,14 +163,6 @@ test('a refused thread leaves nothing behind, a refused answer stays marked', as
   expect(await written('t1')).toEqual(['Soto (refused)'])
 })
 
-test('a thread changes once the service has taken it', async () => {
-  const { replies } = fakeService({ [`GET ${threads}`]: [thread], [`PUT ${threads}/t1`]: { success: true } })
-  await threadsApi.getThreads('forum')
-  delete replies[`GET ${threads}`]
-  expect(await threadChangesApi.updateThread('forum', 't1', { name: 'Masakan' })).toEqual({ success: true, id: 't1' })
-  expect(await threadsApi.getThreads('forum')).toMatchObject([{ name: 'Masakan' }])
-})
-
 test('what somebody deletes in a thread during an outage is gone at once, and the service hears of it later', async () => {
   const [kept, gone] = [
     { ...thread, id: 't8', messageCount: 2 },

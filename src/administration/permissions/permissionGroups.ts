@@ -44,9 +44,8 @@ export const permissionGroupsOf = (channel: Channel): PermissionGroup[] => [
 /** Of roles and of channels: their keys differ in the size of the letters. */
 const enforced = new Set<string>(Object.values(rightKeys).flat())
 
-/** The permissions that the service stores and doesn't act on. */
-export const onlyKept = ({ definitions }: PermissionGroup): PermissionDefinition[] =>
-  definitions.filter(({ key, isKept }) => isKept || !enforced.has(key))
+/** Whether the service stores it and doesn't act on it. */
+export const isKept = (definition: PermissionDefinition): boolean => definition.isKept || !enforced.has(definition.key)
 
 /** A search finds what is written as well as what is shown, and keys. Groups without a hit go. */
 export function findPermissions<K extends string>(groups: PermissionGroup<K>[], search: string, t: Translate): PermissionGroup<K>[] {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { Channel } from '@/core/records'
 import { translatorFor } from '@/ui/translation/translate'
 import { rolePermissionGroups } from '../colony/roles/rolePermissions'
-import { findPermissions, onlyKept, permissionGroupsOf } from './permissionGroups'
+import { findPermissions, isKept, permissionGroupsOf } from './permissionGroups'
 import { permissionState, withPermission } from './permissionState'
 
 const groupsOf = (channel: Partial<Channel>, search = '') =>
@@ -32,7 +32,7 @@ test('a search finds names, descriptions, keys and what the reader sees', () => 
 })
 
 test('of each group those are named that nothing acts on', () => {
-  const keptOf = (groups: typeof rolePermissionGroups) => groups.map((group) => onlyKept(group).map(({ key }) => key))
+  const keptOf = (groups: typeof rolePermissionGroups) => groups.map(({ definitions }) => definitions.filter(isKept).map(({ key }) => key))
   expect(keptOf(rolePermissionGroups)).toEqual([
     ['view_audit_log', 'view_server_insights'],
     ['change_nickname', 'manage_nicknames', 'timeout_members'],

@@ -6,7 +6,7 @@ import type { VoiceSettings } from '@/core/VoiceSettings'
 import { menuRow } from '@/ui/menuClasses'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Slider } from '@/ui/Slider'
-import { keptHint } from '@/ui/settings-shell/keptHint'
+import { SettingHint } from '@/ui/settings-shell/SettingHint'
 import { useTranslation } from '../texts'
 import { choicesOf, defaultDeviceTitle } from './deviceChoices'
 import { type DeviceType, splitDeviceLabel } from './splitDeviceLabel'
@@ -79,7 +79,7 @@ export function AudioDeviceChoices({ type, onOpenFullSettings }: AudioDeviceChoi
           isOpen={unfolded === 'profile'}
           onToggle={() => toggle('profile')}
         >
-          <p className="px-2 py-1 text-xs text-quiet">{t(keptHint)}</p>
+          <SettingHint isKept className="mt-0 px-2 py-1 text-xs" />
           {(Object.keys(profiles) as VoiceSettings['inputProfile'][]).map((profile) => (
             <Choice
               key={profile}

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { type AllUserSettings, defaultUserSettings } from '@/core/services/defaultUserSettings'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
@@ -78,7 +77,7 @@ export default function AccessibilitySettingsPage({ onNavigateSection }: PagePro
         <ColorContrastSection accessibility={accessibility} saturation={slider('saturationLevel')} onNavigateSection={onNavigateSection} />
         <ReducedMotionSection accessibility={accessibility} />
 
-        <SettingsSection id="accessibility-audio-screen-reader" title={t('Audio & Screen Reader')} hint={t(keptHint)}>
+        <SettingsSection id="accessibility-audio-screen-reader" title={t('Audio & Screen Reader')} isKept>
           <SpeechRate
             rate={values.textToSpeechRate}
             onChange={(textToSpeechRate) => change({ textToSpeechRate })}

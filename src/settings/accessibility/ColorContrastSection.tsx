@@ -1,5 +1,4 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
@@ -72,7 +71,7 @@ export function ColorContrastSection({ accessibility, saturation, onNavigateSect
       />
       <SelectRow
         label={t('Official Messages')}
-        hint={t(keptHint)}
+        isKept
         options={[
           { value: 'default', label: t('Default') },
           { value: 'contrast', label: t('High Contrast') },

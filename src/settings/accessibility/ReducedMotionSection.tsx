@@ -1,7 +1,6 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { FormProblem } from '@/ui/FormProblem'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
@@ -32,7 +31,7 @@ export function ReducedMotionSection({ accessibility }: ReducedMotionSectionProp
   return (
     <SettingsSection id="accessibility-reduced-motion" title={t('Reduced Motion')}>
       <SwitchRows settings={accessibility} rows={motion} />
-      <SettingsGroup hint={t(keptHint)}>
+      <SettingsGroup isKept>
         <SliderRow
           label={t('Minimum notification duration')}
           hint={t('Keep pop up notifications on screen for at least this long. Notifications that already stay longer are unaffected.')}
@@ -47,7 +46,7 @@ export function ReducedMotionSection({ accessibility }: ReducedMotionSectionProp
         />
         <SwitchRows settings={accessibility} rows={pictures} />
       </SettingsGroup>
-      <SettingsGroup title={t('Play sticker animations')} hint={t(keptHint)}>
+      <SettingsGroup title={t('Play sticker animations')} isKept>
         <ChoiceCards
           label={t('Play sticker animations')}
           options={[

@@ -4,7 +4,6 @@ import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
@@ -66,13 +65,13 @@ export default function AppearanceSettingsPage({ onNavigateSection }: PageProps)
 
       <SettingsSection id="appearance-chat-box" title={t('Chat Box')}>
         <SwitchRows settings={appearance} rows={chatBox} />
-        <SettingsGroup hint={t(keptHint)}>
+        <SettingsGroup isKept>
           <SwitchRows settings={appearance} rows={typing} />
         </SettingsGroup>
       </SettingsSection>
 
       <SettingsSection id="appearance-search" title={t('Search')}>
-        <SettingsGroup title={t('By default, searching in DMs...')} hint={t(keptHint)}>
+        <SettingsGroup title={t('By default, searching in DMs...')} isKept>
           <ChoiceCards
             label={t('By default, searching in DMs...')}
             options={[

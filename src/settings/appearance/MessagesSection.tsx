@@ -1,5 +1,4 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
@@ -19,11 +18,11 @@ const media: Rows = [
   { key: 'showMediaUploaded', label: 'When uploaded directly to Quorvane' },
 ]
 const embeds: Rows = [
-  { key: 'showEmbedsPreviews', label: 'Show embeds and link previews', hint: keptHint },
+  { key: 'showEmbedsPreviews', label: 'Show embeds and link previews', isKept: true },
   { key: 'showEmojiReactions', label: 'Show emoji reactions' },
 ]
 const people: Rows = [
-  { key: 'openThreadsSplitView', label: 'Open threads in split view', hint: keptHint },
+  { key: 'openThreadsSplitView', label: 'Open threads in split view', isKept: true },
   { key: 'showUserAvatars', label: 'Show user avatars' },
 ]
 
@@ -57,7 +56,7 @@ export function MessagesSection({ appearance, onNavigateSection }: MessagesSecti
               {t('Tampilkan colony Favorit')} <Tag className="bg-tint text-link">BETA</Tag>
             </span>
           }
-          hint={t(keptHint)}
+          isKept
           checked={values.showFavoritesServer}
           onChange={(showFavoritesServer) => change({ showFavoritesServer })}
           problem={problemOf('showFavoritesServer')}

@@ -1,5 +1,4 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
-import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
@@ -34,7 +33,7 @@ export function StreamerModeSection({ appearance }: { appearance: SettingsOf<'ap
   const { t } = useTranslation()
 
   return (
-    <SettingsSection id="appearance-streamer-mode" title={t('Streamer Mode')} hint={<KeptOnly />}>
+    <SettingsSection id="appearance-streamer-mode" title={t('Streamer Mode')} isKept="loudly">
       <SwitchRows settings={appearance} rows={streamerMode} />
       <SettingsGroup title={t('If Streamer Mode is enabled...')}>
         <SwitchRows settings={appearance} rows={whileStreaming} />

@@ -3,7 +3,6 @@ import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { ChoiceTiles } from '@/ui/settings-shell/ChoiceTiles'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
@@ -21,7 +20,7 @@ type Rows = SwitchSetting<AllUserSettings['appearance']>[]
 
 const otherDevices: Rows = [
   { key: 'syncThemeDevices', label: 'Sync theme across my devices' },
-  { key: 'applyThemeToProfiles', label: "Apply theme to other users' profiles", hint: keptHint },
+  { key: 'applyThemeToProfiles', label: "Apply theme to other users' profiles", isKept: true },
 ]
 
 type ThemeSectionProps = {

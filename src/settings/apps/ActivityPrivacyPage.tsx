@@ -1,5 +1,4 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
@@ -20,12 +19,12 @@ const shared: SwitchSetting<Sharing>[] = [
   {
     key: 'online',
     label: 'Share when I come online',
-    hint: keptHint,
+    isKept: true,
   },
   {
     key: 'streams',
     label: 'Share when I start streaming',
-    hint: keptHint,
+    isKept: true,
   },
 ]
 const joining: SwitchSetting<Sharing>[] = [
@@ -64,7 +63,7 @@ export default function ActivityPrivacyPage({ onNavigateSection }: PageProps) {
         </RelatedSettings>
       </SettingsSection>
 
-      <SettingsSection id="activity-joining" title={t('Activity Joining')} hint={t(keptHint)}>
+      <SettingsSection id="activity-joining" title={t('Activity Joining')} isKept>
         <SwitchRows settings={sharing} rows={joining} />
       </SettingsSection>
     </div>

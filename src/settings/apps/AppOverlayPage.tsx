@@ -2,7 +2,6 @@ import type { KnownText } from '@/core/KnownText'
 import { type AllUserSettings, defaultUserSettings } from '@/core/services/defaultUserSettings'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingRow } from '@/ui/settings-shell/SettingRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
@@ -59,12 +58,12 @@ export default function AppOverlayPage() {
   const { values, change, changeIn, problemOf } = overlay
   return (
     <div className="max-w-3xl">
-      <SettingsSection id="overlay-overview" title={t('App Overlay')} hint={t(keptHint)}>
+      <SettingsSection id="overlay-overview" title={t('App Overlay')} isKept>
         <SwitchRows settings={overlay} rows={overlays} />
         <SwitchRows settings={overlay} rows={regions} />
       </SettingsSection>
 
-      <SettingsSection id="overlay-widgets" title={t('Widgets')} hint={t(keptHint)}>
+      <SettingsSection id="overlay-widgets" title={t('Widgets')} isKept>
         {widgets.map(({ id, label, hint }) => (
           <SwitchRow
             key={id}
@@ -84,7 +83,7 @@ export default function AppOverlayPage() {
 
       <VoiceWidgetPreview overlay={overlay} />
 
-      <SettingsSection id="overlay-notifications" title={t('Notifications')} hint={t(keptHint)}>
+      <SettingsSection id="overlay-notifications" title={t('Notifications')} isKept>
         <SwitchRows settings={overlay} rows={notifications} />
       </SettingsSection>
     </div>

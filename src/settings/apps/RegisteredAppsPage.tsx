@@ -6,7 +6,6 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { LateRefusals } from '@/ui/lists/LateRefusals'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { RelatedSettings } from '../dialog/RelatedSettings'
@@ -47,7 +46,7 @@ export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
         <LateRefusals list="games" className="mt-2" />
       </SettingsSection>
 
-      <SettingsSection id="registered-added-games" title={t('Added Apps')} hint={t(keptHint)}>
+      <SettingsSection id="registered-added-games" title={t('Added Apps')} isKept>
         <ul>
           {games.map((game) => (
             <RegisteredAppRow key={game.id} game={game} />

@@ -3,8 +3,8 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
+import { SettingHint } from '@/ui/settings-shell/SettingHint'
 import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
 import { Tag } from '@/ui/Tag'
 import { useTranslation } from './texts'
@@ -33,7 +33,7 @@ export function VoiceWidgetPreview({ overlay: { values, change, problemOf } }: V
         <h3 className="flex items-center gap-2 text-lg font-bold">
           {t('Voice Widget')} <Tag>{t('Live Preview')}</Tag>
         </h3>
-        <p className="mt-0.5 text-sm text-quiet">{t(keptHint)}</p>
+        <SettingHint isKept className="text-sm" />
         <div className="mt-3 grid place-items-center rounded-xl bg-muted p-4">
           <div className="w-56 rounded-xl border border-border bg-card p-2">
             <ul className="space-y-1">

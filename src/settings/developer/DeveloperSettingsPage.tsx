@@ -1,7 +1,6 @@
 import { type FormEvent, useState } from 'react'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
@@ -20,7 +19,7 @@ export default function DeveloperSettingsPage() {
   }
   return (
     <div className="max-w-3xl">
-      <SettingsSection title={t('Developer')} hint={t(keptHint)}>
+      <SettingsSection title={t('Developer')} isKept>
         <SwitchRow
           label={t('Developer Mode')}
           hint={t('Developer Mode exposes context menu items helpful for people writing apps.')}

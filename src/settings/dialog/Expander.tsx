@@ -1,19 +1,19 @@
 import { ChevronDown } from 'lucide-react'
 import { type ReactNode, useId, useState } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { type HintProps, SettingHint } from '@/ui/settings-shell/SettingHint'
 
-type ExpanderProps = {
+type ExpanderProps = HintProps & {
   label: ReactNode
   /** In place of the label while it is open. */
   openLabel?: ReactNode
-  hint?: ReactNode
   /** Stands before the label. */
   icon?: ReactNode
   children: ReactNode
 }
 
 /** What few people need: it shows when asked for. */
-export function Expander({ label, openLabel = label, hint, icon, children }: ExpanderProps) {
+export function Expander({ label, openLabel = label, icon, children, ...hint }: ExpanderProps) {
   const [isOpen, setIsOpen] = useState(false)
   const id = useId()
   return (
@@ -28,7 +28,7 @@ export function Expander({ label, openLabel = label, hint, icon, children }: Exp
         {icon}
         <span className="min-w-0 flex-1">
           <span className="block text-sm">{isOpen ? openLabel : label}</span>
-          {hint && <span className="mt-0.5 block max-w-prose text-xs/4.5 text-pretty text-quiet">{hint}</span>}
+          <SettingHint {...hint} as="span" />
         </span>
         <ChevronDown aria-hidden className={mergeClassNames('size-4 shrink-0 text-quiet transition-transform', isOpen && 'rotate-180')} />
       </button>

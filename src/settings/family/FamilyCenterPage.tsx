@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { useStored } from '@/core/useStored'
-import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
@@ -51,7 +50,7 @@ function FamilySettings() {
   const [hasTab, setHasTab] = useStored('quorvane_family_tab_enabled')
   const [getsEmails, setGetsEmails] = useStored('quorvane_family_emails_enabled')
   return (
-    <SettingsSection title={t('General Settings')} hint={<KeptOnly />}>
+    <SettingsSection title={t('General Settings')} isKept="loudly">
       <SwitchRow
         label={t('Enable Family Center tab')}
         hint={t(

@@ -1,4 +1,3 @@
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
@@ -10,7 +9,7 @@ type Notifications = { notifications: SettingsOf<'notifications'> }
 export function AdvancedNotifications({ notifications: { values, change, problemOf } }: Notifications) {
   const { t } = useTranslation()
   return (
-    <Expander label={t('Show Advanced Notification Settings')} hint={t(keptHint)}>
+    <Expander label={t('Show Advanced Notification Settings')} isKept>
       <SelectRow
         label={t('Push Notification Inactive Timeout')}
         hint={t('Quorvane delays push notifications to your mobile device when you are active on desktop.')}

@@ -1,6 +1,5 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { Button } from '@/ui/Button'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SettingRow } from '@/ui/settings-shell/SettingRow'
@@ -81,7 +80,7 @@ export default function NotificationSettingsPage({ onNavigateSection }: PageProp
 
   return (
     <div className="max-w-3xl">
-      <SettingsSection id="notifications-overview" title={t('Overview')} hint={t(keptHint)}>
+      <SettingsSection id="notifications-overview" title={t('Overview')} isKept>
         <SwitchRows settings={notifications} rows={overview} />
         <SettingsGroup title={t('Notify me when...')}>
           <SwitchRows settings={notifications} rows={occasions} />
@@ -110,11 +109,11 @@ export default function NotificationSettingsPage({ onNavigateSection }: PageProp
         </RelatedSettings>
       </SettingsSection>
 
-      <SettingsSection id="notifications-badges" title={t('Badges')} hint={t(keptHint)}>
+      <SettingsSection id="notifications-badges" title={t('Badges')} isKept>
         <SwitchRows settings={notifications} rows={badges} />
       </SettingsSection>
 
-      <SettingsSection id="notifications-email" title={t('Email')} hint={t(keptHint)}>
+      <SettingsSection id="notifications-email" title={t('Email')} isKept>
         <SwitchRows settings={notifications} rows={emails} />
         <SettingRow label={t('Unsubscribe from all marketing emails')}>
           <Button variant="secondary" size="sm" disabled={!getsMarketing} onClick={() => change(noMarketing)}>

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { type NotificationSound, playNotificationSound } from '@/core/playNotificationSound'
 import { Button } from '@/ui/Button'
-import { keptHint } from '@/ui/settings-shell/keptHint'
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
 import { useTranslation } from './texts'
@@ -26,7 +26,7 @@ export function NotificationSounds({ notifications: { values, change, problemOf 
           label={t(label)}
           hint={
             <>
-              {sound === 'ring' && t(keptHint)} <SoundPreview sound={sound} />
+              {sound === 'ring' && <KeptOnly isQuiet />} <SoundPreview sound={sound} />
             </>
           }
           checked={!isSilent && values[key]}

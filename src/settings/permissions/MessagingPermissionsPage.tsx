@@ -1,8 +1,6 @@
 import { type AllUserSettings, defaultUserSettings } from '@/core/services/defaultUserSettings'
 import { FormProblem } from '@/ui/FormProblem'
 import { ChoiceRows } from '@/ui/settings-shell/ChoiceRows'
-import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
@@ -34,7 +32,7 @@ const personalized: Rows = [
   {
     key: 'showPersonalizedFriendRequests',
     label: 'Show personalized messages',
-    hint: keptHint,
+    isKept: true,
   },
 ]
 const games: Rows = [
@@ -72,13 +70,13 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
               <LearnMore>
                 {t('Filter mendeteksi media berorientasi dewasa atau kekerasan dan dapat memburamkan atau memblokirnya.')}
               </LearnMore>
-              <KeptOnly />
             </>
           }
+          isKept="loudly"
         >
           <ContentFilters permissions={permissions} />
         </SettingsGroup>
-        <SettingsGroup hint={t(keptHint)}>
+        <SettingsGroup isKept>
           <SwitchRows settings={permissions} rows={ageRestricted} />
         </SettingsGroup>
         <RelatedSettings>
@@ -93,11 +91,8 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
       <SettingsSection id="permissions-spam-filters" title={t('Spam Filters')}>
         <SettingsGroup
           title={t('Automatically filter suspected spam messages')}
-          hint={
-            <>
-              {t('Quorvane can filter out some messages that contain spam. These messages go to your Spam inbox.')} <KeptOnly />
-            </>
-          }
+          hint={t('Quorvane can filter out some messages that contain spam. These messages go to your Spam inbox.')}
+          isKept="loudly"
         >
           <ChoiceRows
             label={t('Automatically filter suspected spam messages')}
@@ -152,7 +147,7 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
         </SettingsGroup>
       </SettingsSection>
 
-      <SettingsSection id="permissions-connected-games" title={t('Messaging in Connected Games')} hint={t(keptHint)}>
+      <SettingsSection id="permissions-connected-games" title={t('Messaging in Connected Games')} isKept>
         <SwitchRows settings={permissions} rows={games} />
         <SettingsGroup title={t('Show Direct Messages in games')} hint={t('Read and respond to DMs directly from game chats.')}>
           <ChoiceRows

@@ -6,7 +6,6 @@ import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
-import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SettingRow } from '@/ui/settings-shell/SettingRow'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
@@ -49,16 +48,13 @@ export default function DataPrivacyPage() {
           label={t('Gunakan data untuk membuat Quorvane bekerja')}
           hint={t('Quorvane perlu menyimpan dan memproses data ini agar dapat memberikan layanan dasar.')}
         />
-        <SettingsGroup hint={<KeptOnly />}>
+        <SettingsGroup isKept="loudly">
           <SwitchRows settings={privacy} rows={uses} />
         </SettingsGroup>
         <SettingsGroup
           title={t('Safe Direct Messaging')}
-          hint={
-            <>
-              {t('Otomatis memindai pesan langsung untuk mendeteksi konten eksplisit atau mencurigakan.')} <KeptOnly />
-            </>
-          }
+          hint={t('Otomatis memindai pesan langsung untuk mendeteksi konten eksplisit atau mencurigakan.')}
+          isKept="loudly"
         >
           <ChoiceCards
             label={t('Safe Direct Messaging')}

@@ -1,5 +1,4 @@
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
@@ -30,7 +29,7 @@ export default function SystemSettingsPage() {
   const { values, change, problemOf } = system
   return (
     <div className="max-w-3xl">
-      <SettingsSection id="system-general" title={t('General')} hint={t(keptHint)}>
+      <SettingsSection id="system-general" title={t('General')} isKept>
         <SwitchRows settings={system} rows={start} />
         <SwitchRow
           label={t('Start Quorvane minimized')}

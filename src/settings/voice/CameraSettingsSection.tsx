@@ -3,7 +3,6 @@ import type { useVoiceSettings } from '@/calls/devices/useVoiceSettings'
 import { deviceOf } from '@/core/deviceOf'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
@@ -43,7 +42,7 @@ export function CameraSettingsSection({ voice, choices }: CameraSettingsSectionP
       </div>
       <SwitchRow
         label={t('Always preview video')}
-        hint={t(keptHint)}
+        isKept
         checked={settings.alwaysPreviewVideo}
         onChange={(isOn) => updateSetting('alwaysPreviewVideo', isOn)}
       />

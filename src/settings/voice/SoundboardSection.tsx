@@ -3,7 +3,6 @@ import { realColonies } from '@/core/realColonies'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { FormSelect } from '@/ui/FormSelect'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
@@ -39,7 +38,7 @@ export function SoundboardSection({ choices: { values, change } }: { choices: Ca
         format={(value) => `${value}%`}
         onSettle={(soundboardVolume) => change({ soundboardVolume })}
       />
-      <SettingsGroup title={t('Entrance Sounds')} hint={t(keptHint)} className="@container">
+      <SettingsGroup title={t('Entrance Sounds')} isKept className="@container">
         <div className="grid gap-x-6 gap-y-3 @lg:grid-cols-2">
           <FormSelect
             label={t('Pilih Colony')}

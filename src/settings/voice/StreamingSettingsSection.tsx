@@ -1,5 +1,4 @@
 import type { CallChoices } from '@/calls/devices/callChoices'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
@@ -31,7 +30,7 @@ const capture: Rows = [
 export function StreamingSettingsSection({ choices }: { choices: CallChoicesGroup }) {
   const { t } = useTranslation()
   return (
-    <SettingsSection id="voice-streaming" title={t('Streaming')} hint={t(keptHint)}>
+    <SettingsSection id="voice-streaming" title={t('Streaming')} isKept>
       <SwitchRows settings={choices} rows={previews} />
       <Expander label={t('Show Advanced Stream Settings')} hint={t('Stream Attenuation, Stream Attenuation Strength, and more')}>
         <SwitchRows settings={choices} rows={attenuation} />

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { type CallChoices, defaultCallChoices } from '@/calls/devices/callChoices'
 import { Button } from '@/ui/Button'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SettingRow } from '@/ui/settings-shell/SettingRow'
@@ -36,7 +35,7 @@ export function VoiceAdvancedSection({ choices, onReset }: VoiceAdvancedSectionP
   }
   return (
     <SettingsSection id="voice-advanced" title={t('Advanced')}>
-      <Expander label={t('Show Diagnostic Settings')} hint={t(keptHint)}>
+      <Expander label={t('Show Diagnostic Settings')} isKept>
         <SwitchRows settings={choices} rows={logging} />
         <SelectRow
           label={t('Audio Subsystem')}

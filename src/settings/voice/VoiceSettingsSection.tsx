@@ -1,7 +1,6 @@
 import type { CallChoices } from '@/calls/devices/callChoices'
 import type { useVoiceSettings } from '@/calls/devices/useVoiceSettings'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
-import { keptHint } from '@/ui/settings-shell/keptHint'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
@@ -94,7 +93,7 @@ export function VoiceSettingsSection({ voice, choices, pushToTalk }: VoiceSettin
         </div>
       </div>
       <MicrophoneTest voice={voice} />
-      <SettingsGroup title={t('Input Profile')} hint={t(keptHint)}>
+      <SettingsGroup title={t('Input Profile')} isKept>
         <ChoiceCards
           label={t('Input Profile')}
           options={[
@@ -141,7 +140,7 @@ export function VoiceSettingsSection({ voice, choices, pushToTalk }: VoiceSettin
           onChange={pushToTalk.turn}
           problem={pushToTalk.problem}
         />
-        <Expander label={t('Show Advanced Voice Settings')} hint={t(keptHint)}>
+        <Expander label={t('Show Advanced Voice Settings')} isKept>
           <SwitchRows settings={choices} rows={advanced} />
         </Expander>
       </SettingsGroup>

@@ -1,18 +1,24 @@
-import { keptHint } from './keptHint'
+import type { KnownText } from '@/core/KnownText'
 import { useTranslation } from './texts'
 
-/** Beside choices that promise protection, as long as nothing acts on them: somebody may rely on them. `rules` names them where only some are meant. */
-export function KeptOnly({ rules }: { rules?: string[] }) {
+type KeptOnlyProps = {
+  isQuiet?: boolean
+  /** Those that are meant, where others beside them do act. */
+  rules?: KnownText[]
+}
+
+/** What a setting with `isKept` says. By itself it stands within other words, or speaks for several at once. */
+export function KeptOnly({ isQuiet, rules }: KeptOnlyProps) {
   const { t } = useTranslation()
   return (
-    <span className="mt-1 block text-warn-text">
+    <span className={isQuiet ? undefined : 'mt-1 block text-warn-text'}>
       {rules ? (
         <>
           {t('Hanya disimpan, belum dijalankan layanan:')}{' '}
-          <span className="text-quiet">{rules.map((rule) => `“${rule.replace(/\.$/, '')}”`).join(', ')}.</span>
+          <span className="text-quiet">{rules.map((rule) => `“${t(rule).replace(/\.$/, '')}”`).join(', ')}.</span>
         </>
       ) : (
-        t(keptHint)
+        t('Hanya disimpan; layanan belum menjalankannya.')
       )}
     </span>
   )

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { FormProblem } from '../FormProblem'
 import { mergeClassNames } from '../mergeClassNames'
+import { type HintProps, SettingHint } from './SettingHint'
 
-export type SettingRowProps = {
+export type SettingRowProps = HintProps & {
   label: ReactNode
-  hint?: ReactNode
   /** Why the last change was put back. */
   problem?: string
 }
@@ -17,9 +17,9 @@ type RowProps = SettingRowProps & {
 }
 
 /** One setting: what it is, what it does, and its control. */
-export function SettingRow({ label, hint, problem, id, children }: RowProps) {
+export function SettingRow({ label, hint, isKept, problem, id, children }: RowProps) {
   return (
-    <div data-slot="setting" className={mergeClassNames('flex justify-between gap-6 py-2', hint ? 'items-start' : 'items-center')}>
+    <div data-slot="setting" className={mergeClassNames('flex items-center justify-between gap-6 py-2', (hint || isKept) && 'items-start')}>
       <div className="min-w-0">
         {id ? (
           <label htmlFor={id} className="block cursor-pointer text-sm">
@@ -28,22 +28,22 @@ export function SettingRow({ label, hint, problem, id, children }: RowProps) {
         ) : (
           <p className="text-sm">{label}</p>
         )}
-        <SettingNotes id={id} hint={hint} problem={problem} />
+        <SettingNotes id={id} hint={hint} isKept={isKept} problem={problem} />
       </div>
       {children}
     </div>
   )
 }
 
-export const describedBy = (id: string, { hint, problem }: Pick<SettingRowProps, 'hint' | 'problem'>): string | undefined =>
-  hint || problem ? `${id}-hint` : undefined
+export const describedBy = (id: string, { hint, isKept, problem }: Omit<SettingRowProps, 'label'>): string | undefined =>
+  hint || isKept || problem ? `${id}-hint` : undefined
 
 /** What stands under the name of a setting. */
-export function SettingNotes({ id, hint, problem }: Pick<RowProps, 'id' | 'hint' | 'problem'>) {
-  if (!hint && !problem) return null
+export function SettingNotes({ id, hint, isKept, problem }: Omit<RowProps, 'label'>) {
+  if (!hint && !isKept && !problem) return null
   return (
     <div id={id && `${id}-hint`}>
-      {hint && <p className="mt-0.5 max-w-prose text-xs/4.5 text-pretty text-quiet">{hint}</p>}
+      <SettingHint hint={hint} isKept={isKept} />
       <FormProblem isPlain text={problem} className="mt-0.5" />
     </div>
   )

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { mergeClassNames } from '../mergeClassNames'
+import { type HintProps, SettingHint } from './SettingHint'
 
-type SettingsGroupProps = {
+type SettingsGroupProps = HintProps & {
   title?: ReactNode
-  hint?: ReactNode
   /** Stands at the right end of the title. */
   action?: ReactNode
   className?: string
@@ -11,7 +11,7 @@ type SettingsGroupProps = {
 }
 
 /** Settings that belong together, under one heading. */
-export function SettingsGroup({ title, hint, action, className, children }: SettingsGroupProps) {
+export function SettingsGroup({ title, action, className, children, ...hint }: SettingsGroupProps) {
   return (
     <section className="border-t border-line pt-5 first:border-t-0 first:pt-0">
       {title && (
@@ -20,7 +20,7 @@ export function SettingsGroup({ title, hint, action, className, children }: Sett
           {action}
         </div>
       )}
-      {hint && <p className="mt-0.5 max-w-prose text-xs/4.5 text-pretty text-quiet">{hint}</p>}
+      <SettingHint {...hint} />
       <div className={mergeClassNames(title && 'mt-3 [&>[data-slot=setting]:first-child]:-mt-2', className)}>{children}</div>
     </section>
   )

@@ -26,6 +26,7 @@ const restAfter = 300
 export function SliderRow({
   label,
   hint,
+  isKept,
   problem,
   value,
   min,
@@ -70,7 +71,7 @@ export function SliderRow({
         {...slider}
         className="mt-1.5 pointer-coarse:-mt-2"
         aria-labelledby={id}
-        aria-describedby={describedBy(id, { hint, problem })}
+        aria-describedby={describedBy(id, { hint, isKept, problem })}
         value={shown}
         valueText={format(shown)}
         min={min}
@@ -97,7 +98,7 @@ export function SliderRow({
           })}
         </div>
       )}
-      <SettingNotes id={id} hint={hint} problem={problem} />
+      <SettingNotes id={id} hint={hint} isKept={isKept} problem={problem} />
     </div>
   )
 }

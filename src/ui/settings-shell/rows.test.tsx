@@ -45,7 +45,7 @@ type Fields = { isLoud: boolean; isBright: boolean; name: string }
 const draft = defineDraft<Fields>('looks')
 const stored: Fields = { isLoud: true, isBright: false, name: 'Kebun' }
 const rows: SwitchSetting<Fields>[] = [
-  { key: 'isLoud', label: 'Reset' },
+  { key: 'isLoud', label: 'Reset', isKept: true },
   { key: 'isBright', label: 'Filter', hint: 'Hapus teks' },
 ]
 
@@ -65,6 +65,7 @@ test('a table of switches changes a draft, which marks its section for as long a
   const bright = () => screen.getByRole('switch', { name: 'Filter', description: 'Hapus teks' })
   await userEvent.click(bright())
   expect([bright().ariaChecked, screen.getByRole('status').textContent]).toEqual(['true', 'looks'])
+  screen.getByRole('switch', { name: 'Atur ulang', description: 'Hanya disimpan; layanan belum menjalankannya.' })
   rerender(page(false))
   rerender(page(true))
   expect(bright().ariaChecked).toBe('true')

@@ -8,7 +8,6 @@ import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
 import { Switch } from '@/ui/Switch'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
-import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
@@ -115,7 +114,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
           />
         </div>
       </SettingsSection>
-      <SettingsSection title={t('Content Visibility')} hint={values.contentVisibility !== 'default' && <KeptOnly />}>
+      <SettingsSection title={t('Content Visibility')} isKept={values.contentVisibility !== 'default' && 'loudly'}>
         <ChoiceCards
           label={t('Content Visibility')}
           options={visibilityOptions.map(({ value, title, hint }) => ({ value, title: t(title), hint: t(hint) }))}
@@ -134,7 +133,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
           />
         }
       />
-      <SettingsSection title={t('Hide After Inactivity')} hint={<KeptOnly />}>
+      <SettingsSection title={t('Hide After Inactivity')} isKept="loudly">
         <FormSelect
           label={<span className="sr-only">{t('Hide After Inactivity')}</span>}
           description={t('New threads will not show in the channel list after being inactive for the specified duration.')}

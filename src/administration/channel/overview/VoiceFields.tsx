@@ -1,4 +1,3 @@
-import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
 import { useTranslation } from '../texts'
 import type { OverviewFields } from './overviewFields'
@@ -13,7 +12,7 @@ export function VoiceFields({ bitrate, userLimit, change }: VoiceFieldsProps) {
     <div className="space-y-3">
       <SliderRow
         label={t('Bitrate')}
-        hint={<KeptOnly />}
+        isKept="loudly"
         min={8}
         max={96}
         step={8}

@@ -7,7 +7,6 @@ import { useLoad } from '@/core/useLoad'
 import { useRequest } from '@/ui/forms/useRequest'
 import { Switch } from '@/ui/Switch'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
-import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { addTypedEntries, defineDraft, type SettingsDrafts, useDraft, useUnsavedSections } from '@/ui/settings-shell/settingsDrafts'
@@ -98,11 +97,8 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
       )}
       <SettingsSection
         title={t('Colony Berbatas Usia')}
-        hint={
-          <>
-            {t('Orang harus menyatakan sudah cukup umur untuk melihat isi colony ini.')} <KeptOnly />
-          </>
-        }
+        hint={t('Orang harus menyatakan sudah cukup umur untuk melihat isi colony ini.')}
+        isKept="loudly"
         action={
           <Switch
             aria-label={t('Colony Berbatas Usia')}
@@ -115,11 +111,8 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
       </SettingsSection>
       <SettingsSection
         title={t('Aturan Colony')}
-        hint={
-          <>
-            {t('Anggota harus menyetujui aturan sebelum bisa mengobrol di colony ini.')} <KeptOnly />
-          </>
-        }
+        hint={t('Anggota harus menyetujui aturan sebelum bisa mengobrol di colony ini.')}
+        isKept="loudly"
         action={
           <Switch
             aria-label={t('Aturan Colony')}

@@ -2,7 +2,6 @@ import { makeId } from '@/core/ids'
 import type { AccessSettings } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { EntryField } from '@/ui/settings-shell/EntryField'
-import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
@@ -21,11 +20,8 @@ export function ScreeningQuestions({ questions, drafts, onChange }: ScreeningQue
   return (
     <SettingsSection
       title={t('Pertanyaan Seleksi Masuk')}
-      hint={
-        <>
-          {t('Pertanyaan yang wajib dijawab calon anggota sebelum mengajukan permohonan bergabung.')} <KeptOnly />
-        </>
-      }
+      hint={t('Pertanyaan yang wajib dijawab calon anggota sebelum mengajukan permohonan bergabung.')}
+      isKept="loudly"
     >
       <EntryField
         drafts={drafts}

@@ -9,7 +9,7 @@ import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
 import { useLastShown } from '@/ui/useLastShown'
 import { useTranslation } from '../texts'
-import { onlyKept, type SafetyFields, type SafetyGroup } from './safetyFields'
+import { isKept, type SafetyFields, type SafetyGroup } from './safetyFields'
 
 const phraseEntry = defineEntry('safety-setup')
 
@@ -29,7 +29,7 @@ export function SafetySettingsEditor({ group, settings, drafts, isSaving, proble
   const shown = useLastShown(group)
   if (!shown) return null
   const { customBlocklist: phrases } = settings.values
-  const kept = onlyKept(shown)
+  const kept = shown.rows.filter(isKept)
   const add = (entry: string) => {
     const phrase = entry.toLowerCase()
     if (phrases.includes(phrase)) return t('Kata ini sudah ada di daftar')
@@ -55,7 +55,7 @@ export function SafetySettingsEditor({ group, settings, drafts, isSaving, proble
       }
     >
       <p className="mb-1 text-sm text-pretty">
-        <KeptOnly rules={shown.rows.length > kept.length ? kept.map(({ label }) => t(label)) : undefined} />
+        <KeptOnly rules={shown.rows.length > kept.length ? kept.map(({ label }) => label) : undefined} />
       </p>
       <SwitchRows settings={settings} rows={shown.rows} />
       {shown.id === 'autoMod' && (

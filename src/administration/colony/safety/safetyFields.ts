@@ -133,8 +133,8 @@ export const safetyGroups: SafetyGroup[] = [
 
 const enforced: (keyof SafetyFields)[] = ['blockSevereProfanity', 'blockEveryoneMentions']
 
-/** The rules that the service stores and doesn't act on. */
-export const onlyKept = ({ rows }: SafetyGroup): SafetyGroup['rows'] => rows.filter(({ key }) => !enforced.includes(key))
+/** Whether the service stores this rule and doesn't act on it. */
+export const isKept = ({ key }: SwitchSetting<SafetyFields>): boolean => !enforced.includes(key)
 
 /** A rule that a colony has never set is as the defaults say; one that is off stays off, and an empty list empty. */
 export const safetyOf = ({ safetySettings }: Pick<Colony, 'safetySettings'>): SafetyFields =>

@@ -1,5 +1,4 @@
 import { useId } from 'react'
-import type { KnownText } from '@/core/KnownText'
 import { useOwnRights } from '@/core/ownRights'
 import type { Colony } from '@/core/records'
 import { toast } from '@/core/toast'
@@ -19,13 +18,6 @@ import { CommunitySteps } from './CommunitySteps'
 import { type CommunityFields, communityOf, noChannel } from './communityFields'
 
 const communityDraft = defineDraft<CommunityFields>('community-overview')
-
-const onlyKept: KnownText[] = [
-  'Rules or guidelines channel',
-  'Community Updates Channel',
-  'Safety Notifications Channel',
-  'Bahasa Utama Colony',
-]
 
 const languages = [
   { value: 'English', label: 'English' },
@@ -80,7 +72,9 @@ export function CommunityOverviewSection({
       <CommunitySteps hasSection={hasSection} onNavigateSection={onNavigateSection} />
       <fieldset disabled={!mayEdit} className="min-w-0 space-y-5">
         <p className="text-sm">
-          <KeptOnly rules={onlyKept.map((rule) => t(rule))} />
+          <KeptOnly
+            rules={['Rules or guidelines channel', 'Community Updates Channel', 'Safety Notifications Channel', 'Bahasa Utama Colony']}
+          />
         </p>
         <FormSelect
           label={t('Rules or guidelines channel')}

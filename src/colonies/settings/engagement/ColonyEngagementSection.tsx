@@ -1,5 +1,4 @@
 import { isTextChannel } from '@/core/channelLists'
-import type { KnownText } from '@/core/KnownText'
 import { useOwnRights } from '@/core/ownRights'
 import type { EngagementSettings } from '@/core/records'
 import { toast } from '@/core/toast'
@@ -19,14 +18,6 @@ import { NotificationChoice } from './NotificationChoice'
 
 const engagementDraft = defineDraft<EngagementSettings>('engagement')
 
-const onlyKept: KnownText[] = [
-  'Prompt members to reply to welcome messages with a sticker.',
-  'Send helpful tips for colony setup.',
-  'Activity Feed Settings',
-  'Default Notification Settings',
-  'Inactive Channel',
-  'Widget Colony',
-]
 const noChannel = 'none'
 const timeouts = [
   [60, '1 minute'],
@@ -64,7 +55,17 @@ export function ColonyEngagementSection({ activeColony: colony, channels, member
     <div className="max-w-3xl space-y-5">
       <fieldset disabled={!mayEdit} className="min-w-0 space-y-5">
         <p className="text-sm text-quiet">
-          {t('Manage settings that help keep your colony active.')} <KeptOnly rules={onlyKept.map((rule) => t(rule))} />
+          {t('Manage settings that help keep your colony active.')}{' '}
+          <KeptOnly
+            rules={[
+              'Prompt members to reply to welcome messages with a sticker.',
+              'Send helpful tips for colony setup.',
+              'Activity Feed Settings',
+              'Default Notification Settings',
+              'Inactive Channel',
+              'Widget Colony',
+            ]}
+          />
         </p>
         <SettingsGroup title={t('System Messages')} hint={t('Configure system event messages sent to your colony.')}>
           <SwitchRow

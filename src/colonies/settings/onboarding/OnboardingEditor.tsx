@@ -117,7 +117,7 @@ function Questions({
   return (
     <SettingsGroup
       title={t('Pertanyaan Preferensi Anggota')}
-      hint={<KeptOnly rules={[t('Jawaban')]} />}
+      hint={<KeptOnly rules={['Jawaban']} />}
       action={
         <span className="text-xs text-quiet tabular-nums">{`${questions.length} ${t('Pertanyaan', { count: questions.length })}`}</span>
       }

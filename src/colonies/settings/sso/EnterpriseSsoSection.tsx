@@ -5,7 +5,6 @@ import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
 import { useRequest } from '@/ui/forms/useRequest'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
-import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { StickyBar } from '@/ui/settings-shell/StickyBar'
@@ -53,7 +52,7 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
           />
         </div>
       </header>
-      <SettingsGroup title={t('Penyedia Identitas SSO (IdP)')} hint={<KeptOnly />}>
+      <SettingsGroup title={t('Penyedia Identitas SSO (IdP)')} isKept="loudly">
         <ChoiceCards
           label={t('Penyedia Identitas SSO (IdP)')}
           options={ssoProviders}

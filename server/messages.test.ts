@@ -159,8 +159,10 @@ test('replies and threads are deleted by their writer and by whoever may delete 
   const gone = { id: tea.id, channelId, thread: expect.objectContaining({ id, messageCount: 2 }) }
   await expect.poll(() => heard).toContainEqual(['COMMUNITY_MESSAGE_DELETED', expect.objectContaining(gone)])
 
-  const [start] = (await budi.ask('GET', `/v1/colony/threads/${id}/messages`)).body
-  await budi.ask('DELETE', `/v1/colony/messages/${start.id}`)
+  const start = '/v1/colony/messages/Bekal' // as Budi's page calls what the thread began with, and nobody else's
+  for (const other of [ani, cici]) await other.ask('DELETE', start)
+  expect(await contents(id)).toEqual(['Rahasia', 'Setuju'])
+  await budi.ask('DELETE', start)
   expect((await ani.ask('GET', threads)).body).toMatchObject([{ id, messageCount: 1, isStartDeleted: true }])
 
   const alone = await begin('Sendiri')

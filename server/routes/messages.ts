@@ -35,7 +35,7 @@ export function messageRoutes({ routes, store, people, rights, rules, conversati
   })
 
   routes.delete('/v1/colony/messages/:id', ({ me, params }) => {
-    const message = messages.findWritten({ id: params.id })
+    const message = messages.findWritten({ id: params.id }) ?? messages.findWritten({ postedBy: me.id, clientId: params.id })
     if (!message) return ok
     const channel = rights.channel(me, message.channelId, 'see')
     if (message.postedBy !== me.id) {

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
 import { lostWords } from '@/core/drafts'
+import { noteDeletion } from '@/core/mergeAnswer'
 import { sendAllWaiting } from '@/core/outbox/startOutbox'
 import type { Channel, CurrentUser, Message, Thread } from '@/core/records'
 import { fakeService, refuse } from '@/core/testing/fakeService'
@@ -209,4 +210,10 @@ test('a refused reply comes back to whoever wrote it, unless they have gone on w
   await act(async () => expect(await handleSendThreadMessage(boots, 'Nomor 39')).toEqual({}))
   expect(reply.read()).toBe('Atau 40')
   expect(result.current.talk.messages).toMatchObject([{ content: 'Nomor 39', delivery: 'refused' }])
+
+  reply.write('')
+  replies['POST /v1/colony/threads/t1/messages'] = refuse(403)
+  noteDeletion(boots.id) // its text box is gone
+  await act(async () => expect(await handleSendThreadMessage(boots, 'Nomor 41')).toEqual({}))
+  expect(result.current.talk.messages.at(-1)).toMatchObject({ content: 'Nomor 41', delivery: 'refused' })
 })

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { lastingId } from '@/core/givenIds'
+import { isJustDeleted } from '@/core/mergeAnswer'
 import { messagesOf } from '@/core/messageCache'
 import { withoutForeign } from '@/core/outbox/outbox'
 import { isSameRecord } from '@/core/outbox/putRecord'
@@ -117,7 +118,7 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     reply.write('')
     const answer = await threadsApi.sendThreadMessage(thread.id, thread.channelId, { ...sender, content })
     if (!isRefused(answer)) countReply(thread, answer)
-    else if (answer.refused && !reply.read() && !isLostChannel(thread.channelId)) {
+    else if (answer.refused && !reply.read() && !isLostChannel(thread.channelId) && !isJustDeleted(thread.id)) {
       reply.write(content)
       await threadsApi.takeBackThreadMessage(thread.id, answer.refused.id, thread.channelId)
       return answer

@@ -149,6 +149,65 @@ test('whoever deletes their answered post takes their own words along, and nobod
   }
 })
 
+test('whoever types in a thread while somebody deletes it writes on nowhere before they press something', async ({ open, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Tegas'), await service.account('Bima Lancar')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const threads = `/v1/colony/channels/${at.split('/').at(-1)}/threads`
+  const page = await open(bima, { at })
+  const lost = page.getByRole('region', { name: 'Teks dari tempat yang sudah tidak ada' })
+  for (const width of [900, 1440]) {
+    await page.setViewportSize({ width, height: 900 }) // over its channel, and beside it
+    const { body: thread } = await service.ask(ayu, 'POST', threads, { name: `Rute ${width}` })
+    await page.getByRole('button', { name: 'Thread', exact: true }).click()
+    await page.getByRole('button', { name: thread.name }).click()
+    await expect(page.getByRole('dialog', { name: thread.name }).getByRole('textbox')).toBeFocused()
+    await page.keyboard.type(`Lewat ${width}`)
+    await service.ask(ayu, 'DELETE', `${threads}/${thread.id}`)
+    await expect(page.getByText(`“${thread.name}” sudah dihapus.`)).toBeVisible()
+    await page.keyboard.type(' atau')
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await page.keyboard.type(' memutar') // a blank would open the list of threads again
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(composerOf(page)).toHaveValue('')
+    await expect(lost).toContainText(`Lewat ${width}`)
+  }
+  await composerOf(page).click()
+  await page.keyboard.type('Halo')
+  await expect(composerOf(page)).toHaveValue('Halo')
+})
+
+test('a post whose deletion is refused later is there again, with the reason; what is begun in one that goes stands in its forum', async ({
+  arrive,
+  service,
+}) => {
+  const { ayu, bima } = await meet({ arrive, service }, 'forum')
+  await bima.getByRole('button', { name: 'Post Baru' }).click()
+  await bima.getByLabel('Judul', { exact: true }).fill('Kunci')
+  await bima.getByRole('button', { name: 'Kirim', exact: true }).click()
+  await bima.getByRole('heading', { name: 'Kunci' }).waitFor()
+  const remove = async (page: Page) => {
+    await page.getByRole('button', { name: 'Hapus Post' }).click()
+    await page.getByRole('dialog', { name: 'Hapus Post?' }).getByRole('button', { name: 'Hapus', exact: true }).click()
+  }
+  await bima.route('**/api/**', (route) => route.abort())
+  await remove(bima)
+  await expect(bima.getByText('Belum ada post di #ruang')).toBeVisible()
+  await ayu.reload()
+  await ayu.getByRole('main').getByText('Kunci').click()
+  await ayu.getByRole('textbox', { name: /Kunci/ }).fill('Di bawah pot')
+  const taken = ayu.waitForResponse((answer) => answer.request().method() === 'POST' && /\/threads\/\w+\/messages$/.test(answer.url()))
+  await ayu.keyboard.press('Enter')
+  await taken
+  await bima.unroute('**/api/**')
+  await expect(bima.getByText('Orang lain sudah menulis di sini.')).toBeVisible()
+
+  await bima.getByRole('main').getByText('Kunci').click()
+  await bima.getByRole('textbox', { name: /Kunci/ }).pressSequentially('Sudah ketemu')
+  await remove(ayu)
+  await expect(bima.getByText('“Kunci” sudah dihapus.')).toBeVisible()
+  await expect(bima.getByRole('region', { name: 'Teks dari tempat yang sudah tidak ada' })).toContainText('Sudah ketemu')
+})
+
 test('a question in a forum is answered and comes to the top', async ({ arrive, service }) => {
   const { ayu, bima } = await meet({ arrive, service }, 'forum')
   for (const title of ['Sepatu apa?', 'Air di mana?']) {

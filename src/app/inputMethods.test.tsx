@@ -16,7 +16,9 @@ const TitleField = () => <input {...useTitleEditor('Obrolan', onDone).field} />
 const fields = {
   'a question to Tovik': <PromptField value="" onChange={nothing} onSend={onDone} />,
   'the title of a conversation': <TitleField />,
-  'an answer in a thread': <ThreadReply thread={thread} handleSendThreadMessage={onDone} placeholder="" sendLabel="" />,
+  'an answer in a thread': (
+    <ThreadReply thread={thread} handleSendThreadMessage={onDone} setActiveThread={nothing} placeholder="" sendLabel="" />
+  ),
   'the name of an attachment': <StagedAttachment attachment={attachment} isEdited onEdit={onDone} onChange={nothing} onRemove={nothing} />,
   'a line on the card': <EditableLine label="" value="" onChange={nothing} isEditing setIsEditing={onDone} invitation="" maxLength={60} />,
 }

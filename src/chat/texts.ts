@@ -393,6 +393,7 @@ const texts = defineTexts({
     '',
     '{{name}} has disabled their account. Your messages wait until they are back.',
   ],
+  '“{{name}}” sudah dihapus.': ['', '“{{name}}” was deleted.'],
   'Awal thread ini sudah dihapus.': ['', 'The beginning has been deleted.'],
   'Judul dan balasan tetap ada.': ['', 'The title and the replies stay.'],
   'Hapus Thread': ['', 'Delete thread'],

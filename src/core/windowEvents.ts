@@ -103,7 +103,7 @@ interface WindowEvents extends AskedFromOutside, ToldOutside {
   quorvane_colony_delivery: Delivered<Colony>
   quorvane_channel_delivery: Delivered<Channel>
   quorvane_message_delivery: Delivered<Message>
-  /** Why what was asked in a form has not happened, where the form has closed meanwhile. */
+  /** Why what was asked or written in a form has come to nothing, where the form has closed meanwhile. */
   quorvane_refused_unseen: string
   /** The service refuses a change that had waited. */
   quorvane_message_change_refused: MessageChange & Unsent

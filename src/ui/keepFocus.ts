@@ -36,10 +36,7 @@ function keepFocus(): void {
   if (panel?.isConnected && panel.dataset.state === 'open') panel.focus({ preventScroll: true })
   if (document.querySelector(panels)) return
   const place = around?.find((element) => element.getClientRects().length > 0) ?? document.querySelector('main')
-  if (!place) return
-  place.dataset.caught = ''
-  place.addEventListener('blur', () => delete place.dataset.caught, { once: true })
-  focusPlace(place)
+  if (place) focusPlace(place, 'reader')
 }
 
 note(document.activeElement)

@@ -4,6 +4,8 @@ import type { Channel } from '@/core/records'
 import { KeptWords } from '@/ui/KeptWords'
 import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { ComposerNotice } from '../composer/ComposerNotice'
+import { LostWords } from '../composer/LostWords'
 import { ForumChannelView } from '../forum/ForumChannelView'
 import { ChannelHeader, type ChannelHeaderProps } from '../header/ChannelHeader'
 import type { useChannelPinsAndNotification } from '../header/useChannelPinsAndNotification'
@@ -92,7 +94,16 @@ export function ChannelView(props: ChannelViewProps) {
 function Content({ layout, ...props }: ChannelViewProps & { layout: ChannelLayout }) {
   const { activeChannel: channel, activeColony, displayMembers, currentUser, threads } = props
   useShownChat(true)
-  if (channel && layout === 'forum') return <ForumChannelView activeChannel={channel} threads={threads} />
+  if (channel && layout === 'forum')
+    return (
+      <>
+        <div className="has-[p]:pt-2">
+          <ComposerNotice notice={props.composer.notice} />
+          <LostWords />
+        </div>
+        <ForumChannelView activeChannel={channel} threads={threads} />
+      </>
+    )
   if (channel && layout === 'kanban')
     return (
       <KanbanBoard

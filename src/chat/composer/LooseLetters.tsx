@@ -22,7 +22,7 @@ const takesLetters = (target: EventTarget | null) =>
   isTyping(target) || (target instanceof Element && target.closest('[role="combobox"], .excalidraw') !== null)
 
 /** Whoever has pressed something since their text was gone has the focus there, and not where `keepFocus` puts it. */
-const isLeftAlone = (target: EventTarget | null) =>
+const isLeftAlone = (target: EventTarget | null): target is HTMLElement =>
   target instanceof HTMLElement && (target === document.body || 'caught' in target.dataset)
 
 type LooseLettersProps = {
@@ -34,7 +34,8 @@ type LooseLettersProps = {
 /**
  * Whoever has chosen a channel begins to write: a letter that nothing else wants goes into the text, which takes the focus with
  * it. No keypress comes of a key that one of the own keybinds has taken. Where a channel is gone, nobody writes on before they
- * have seen in which one they are. It is no part of the row of the text: that would render with each arrival.
+ * have seen in which one they are; where their thread is, before they have pressed something. It is no part of the row of the text:
+ * that would render with each arrival.
  */
 export function LooseLetters({ composer, field, onWrite }: LooseLettersProps) {
   const { currentUser, activeChannel } = useWhereabouts()
@@ -44,7 +45,7 @@ export function LooseLetters({ composer, field, onWrite }: LooseLettersProps) {
     const { key, target, ctrlKey, altKey, metaKey, defaultPrevented } = event
     if (!letter.test(key) || ctrlKey || altKey || metaKey || defaultPrevented || takesLetters(target)) return
     if (!currentUser || !activeChannel || !field.current || document.querySelector(above)) return
-    if (notice.read()?.isOfLoss && isLeftAlone(target)) return
+    if (isLeftAlone(target) && (notice.read()?.isOfLoss || target.dataset.caught === 'writer')) return
     event.preventDefault()
     const text = inputText.read() + key
     writeAt(field, inputText, text)

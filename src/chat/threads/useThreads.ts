@@ -59,6 +59,8 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const looks = useReturns() + reconnections
   const [openings, setOpenings] = useState(0)
   const { threadsMap, countReply } = useThreadLists(channelId, forumIds, looks, openings)
+  // What could not be deleted after all is there again.
+  useEffect(() => listen('quorvane_message_change_refused', () => setOpenings((count) => count + 1)), [])
   const channelThreads = threadsMap[channelId] ?? storedThreads(channelId)
 
   const [texts] = useState(createThreadTexts)

@@ -4,7 +4,7 @@ import type { Service } from './Service'
 import type { Account, StoredMessage, StoredThreadMessage } from './store/rows'
 
 /** All that somebody has written, with the answers of bots to it, and every trace of it in what others wrote. */
-export function eraseWords({ store, rights, live, friends, files }: Service, { id: userId }: Account): void {
+export function eraseWords({ store, rights, messages, live, friends, files }: Service, { id: userId }: Account): void {
   /** The channels whose people are told that these words are gone, each with the id of one such message. */
   const places = new Map<string, string>()
   for (const friendId of friends.friendsOf(userId)) {
@@ -33,7 +33,12 @@ export function eraseWords({ store, rights, live, friends, files }: Service, { i
     } else store.threadMessages.change(reply, withoutPerson(reply, userId))
   }
   for (const part of [store.messages, store.threadMessages]) part.remove({ postedBy: userId })
-  for (const threadId of threadIds) tidyThread(threadId)
+  for (const id of threadIds) {
+    const thread = store.threads.get(id)
+    if (!thread) continue
+    const { creatorId, messageCount } = messages.afterDeletion(thread, userId, true)
+    if (creatorId === userId && messageCount === 0) store.threads.remove({ id }) // else it stays for those who have answered
+  }
 
   const viewersIn = new Map<string, ReturnType<typeof rights.viewersIn>>() // each colony's people are read once
   for (const [channelId, id] of places) {
@@ -42,17 +47,6 @@ export function eraseWords({ store, rights, live, friends, files }: Service, { i
     const viewersOf = viewersIn.get(channel.colonyId) ?? rights.viewersIn(channel.colonyId)
     viewersIn.set(channel.colonyId, viewersOf)
     live.send(viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', { id, channelId, senderId: userId })
-  }
-
-  /** A thread stays for those who have answered in it. */
-  function tidyThread(threadId: string): void {
-    const thread = store.threads.get(threadId)
-    if (!thread) return
-    const isOwn = thread.creatorId === userId
-    const messageCount = store.threadMessages.count({ threadId })
-    if (isOwn && messageCount === 0) return void store.threads.remove({ id: threadId })
-    const lastMessageAt = store.threadMessages.latest({ threadId }, 1)[0]?.createdAt ?? thread.createdAt
-    store.threads.change(thread, { messageCount, lastMessageAt, ...(isOwn && !thread.messageId && { isStartDeleted: true }) })
   }
 }
 

@@ -165,17 +165,13 @@ export function createMessages(
     return { ...thread, creatorName, creatorAvatar }
   }
 
-  /** The thread as it is without this message, which may be what it began with. */
-  function withoutReply({ id, threadId, senderId }: StoredThreadMessage): StoredThread | undefined {
-    const thread = store.threads.get(threadId)
-    if (!thread) return undefined
-    const isStart = !thread.messageId && senderId === thread.creatorId && store.threadMessages.first({ threadId })?.id === id
-    const lastMessageAt = store.threadMessages.latest({ threadId }, 2).find((one) => one.id !== id)?.createdAt ?? thread.createdAt
-    return store.threads.change(thread, {
-      messageCount: thread.messageCount - 1,
-      lastMessageAt,
-      ...(isStart && { isStartDeleted: true }),
-    })
+  /** The thread as it is once words of this person are deleted. It began with its creator's first ones, or with a message of the channel. */
+  function afterDeletion(thread: StoredThread, writerId: string, wereFirst: boolean): StoredThread {
+    const isStartDeleted = wereFirst && writerId === thread.creatorId && !thread.messageId
+    const replies = { threadId: thread.id }
+    const messageCount = store.threadMessages.count(replies)
+    const lastMessageAt = store.threadMessages.latest(replies, 1)[0]?.createdAt ?? thread.createdAt
+    return store.threads.change(thread, { messageCount, lastMessageAt, ...(isStartDeleted && { isStartDeleted }) })
   }
 
   const sentId = ({ clientId }: UnknownRecord): string | undefined =>
@@ -185,6 +181,7 @@ export function createMessages(
     answer,
     answers,
     answerThread,
+    afterDeletion,
     findWritten,
     requireUnspent,
 
@@ -225,14 +222,15 @@ export function createMessages(
     remove(message: Stored, channel: StoredChannel): void {
       const { id, senderId: authorId, createdAt } = message
       const isReply = 'threadId' in message
-      const thread = isReply ? withoutReply(message) : undefined
+      const thread = isReply ? store.threads.get(message.threadId) : undefined
+      const isFirst = isReply && store.threadMessages.first({ threadId: message.threadId })?.id === id
       const part = isReply ? store.threadMessages : store.messages
       part.remove({ id })
       store.notifications.remove({ messageId: id })
       spend(message.postedBy, message)
       if (!isReply) rules.noteDeletion(message, channel)
       const gone = { id, channelId: channel.id }
-      const news = { ...gone, authorId, createdAt, ...(thread && { thread: answerThread(thread) }) }
+      const news = { ...gone, authorId, createdAt, ...(thread && { thread: answerThread(afterDeletion(thread, authorId, isFirst)) }) }
       live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', news)
       if (!isReply && message.isPinned) live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_UNPINNED', gone)
     },

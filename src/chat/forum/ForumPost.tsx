@@ -14,22 +14,19 @@ import { MessageBones } from '../messages/list/MessageBones'
 import { useTranslation } from '../texts'
 import { DeletedStart } from '../threads/DeletedStart'
 import { DeleteThread } from '../threads/DeleteThread'
+import { startOf } from '../threads/startOf'
 import { ThreadFoot } from '../threads/ThreadFoot'
 import { ThreadMessages } from '../threads/ThreadMessages'
 import type { Threads } from '../threads/useThreads'
 
 type ForumPostProps = { post: Thread; channelName: string; threads: Threads }
 
-/** A post may have none, or lose it: then the first message is an answer. */
-const isOpening = ({ senderId }: Message, { creatorId = senderId, isStartDeleted }: Thread): boolean =>
-  !isStartDeleted && (senderId === creatorId || senderId === 'me')
-
 /** One post: its first message is what it is about, the others answer it. */
 export function ForumPost({ post, channelName, threads }: ForumPostProps) {
   const { t } = useTranslation()
   const { name, channelId, creatorName = 'Member', createdAt } = post
   const messages = threads.talk.messages.map((message) => ({ ...message, channelId }))
-  const opening = messages[0] && isOpening(messages[0], post) ? messages[0] : undefined
+  const { opening, isStartGone } = startOf(post, messages, threads.talk.isLoaded)
   const replies = opening ? messages.slice(1) : messages
   const isLoading = messages.length === 0 && !threads.talk.isLoaded
   const place = useRef<HTMLElement>(null)
@@ -54,7 +51,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
       </header>
       <ScrollingText label={t('Pesan')} className="flex-1">
         <div className="px-1 pb-3 lg:px-2">
-          {isLoading ? <MessageBones /> : <PostStart post={post} message={opening} />}
+          {isLoading ? <MessageBones /> : <PostStart post={post} message={opening} isGone={isStartGone} />}
           <h2 className="mt-4 border-t border-line px-2 pt-4 text-sm font-semibold">{`${t('Balasan')} (${replies.length})`}</h2>
           {replies.length === 0 && !isLoading && threads.mayWrite && post.delivery !== 'refused' && (
             <p className="px-2 py-3 text-sm text-quiet">{t('Belum ada balasan. Jadilah yang pertama memberikan respons!')}</p>
@@ -73,7 +70,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
   )
 }
 
-function PostStart({ post, message }: { post: Thread; message?: Message }) {
+function PostStart({ post, message, isGone }: { post: Thread; message?: Message; isGone: boolean }) {
   const { t } = useTranslation()
   const { name, creatorId, creatorName = 'Member', creatorAvatar, createdAt = '' } = post
   return (
@@ -90,7 +87,7 @@ function PostStart({ post, message }: { post: Thread; message?: Message }) {
         <UnsentMark {...post} />
       </div>
       <h2 className="mt-2 w-fit text-lg font-bold wrap-anywhere [unicode-bidi:plaintext]">{name}</h2>
-      {post.isStartDeleted && <DeletedStart />}
+      {isGone && <DeletedStart />}
       {message?.content && (
         <div className="mt-1">
           <MessageContent content={message.content} channelId={message.channelId} />

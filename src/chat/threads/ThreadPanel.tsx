@@ -8,6 +8,7 @@ import { useStayAtEnd } from '../messages/list/useStayAtEnd'
 import { useTranslation } from '../texts'
 import { DeletedStart } from './DeletedStart'
 import { DeleteThread } from './DeleteThread'
+import { startOf } from './startOf'
 import { ThreadFoot } from './ThreadFoot'
 import { ThreadMessages } from './ThreadMessages'
 import type { Threads } from './useThreads'
@@ -22,8 +23,7 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
   const messages = threads.talk.messages.map((message) => ({ ...message, channelId }))
   const noteScroll = useStayAtEnd(frame, messages, currentUser)
   const isEmpty = messages.length === 0
-  const isStartHere = !thread.messageId || messages.some(({ id }) => id === thread.messageId)
-  const isStartGone = thread.isStartDeleted ?? (threads.talk.isLoaded && !isStartHere)
+  const { isStartGone } = startOf(thread, messages, threads.talk.isLoaded)
   return (
     <>
       <header className="flex h-12 shrink-0 items-center gap-2 border-b border-line pr-2 pl-4">

@@ -57,6 +57,17 @@ test.each<[string, Press[], string[]]>([
     ['Push to Mute on', 'Push to Mute off', 'Toggle Mute on'],
   ],
   [
+    'letting go of Cmd lets go of all',
+    [
+      ['keydown', 'v'],
+      ['keydown', 'Meta', { metaKey: true }],
+      ['keyup', 'Meta'],
+      ['keydown', 'v'],
+      ['keyup', 'v'],
+    ],
+    ['Push to Talk on', 'Push to Talk off', 'Push to Talk on', 'Push to Talk off'],
+  ],
+  [
     'a press happens once, and only where it is switched on',
     [
       ['keydown', 'm'],

@@ -56,7 +56,8 @@ export function watchKeybinds(keybinds: () => Keybind[], tell: (action: string, 
     if (down.has(event.code)) event.preventDefault() // letting go of the space bar would press the focused button
     const part = namesOfHeld[event.key]
     for (const [code, { keybind }] of [...down]) {
-      if (code === event.code || (part && keybind.split(' + ').includes(part))) end(code)
+      // A Mac tells of no key that is let go while Cmd is down.
+      if (code === event.code || event.key === 'Meta' || (part && keybind.split(' + ').includes(part))) end(code)
     }
     // Held keys that are let go alone stand for themselves.
     if (heldAlone && !areKeybindsResting.read()) for (const action of actionsOf(heldAlone)) if (!isLasting(action)) tell(action, true)

@@ -8,6 +8,7 @@ export function watchTalkKey(keyCode: () => string | null, onChange: (isHeld: bo
     isHeld = next
   }
   const onKey = (event: KeyboardEvent) => {
+    if (event.type === 'keyup' && event.key === 'Meta') change(false) // a Mac tells of no key that is let go while Cmd is down
     if (event.code !== keyCode() || (!isHeld && isTyping(event.target))) return
     event.preventDefault() // the space bar would press the button that has the focus
     change(event.type === 'keydown')

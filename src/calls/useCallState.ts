@@ -21,10 +21,10 @@ import { useMediaRights } from './useMediaRights'
 
 const talkingPlaces = ['voice', 'stage']
 
-let sessions: (typeof import('./session/createCallSession') & typeof import('./logCall')) | undefined
+let callCode: (typeof import('./session/createCallSession') & typeof import('./logCall')) | undefined
 const loadCalls = loadSoon(async () => {
   const parts = await Promise.all([import('./session/createCallSession'), import('./logCall')])
-  sessions = { ...parts[0], ...parts[1] }
+  callCode = { ...parts[0], ...parts[1] }
 })
 type Press = Parameters<Call['startCall']>
 
@@ -55,26 +55,26 @@ export function useCallState(): Call {
     setSession(null)
     if (!ended) return
     ended.end(end)
-    if (end !== 'elsewhere') sessions?.logCall(ended, whereabouts)
+    if (end !== 'elsewhere') callCode?.logCall(ended, whereabouts)
     restoreMicrophone()
   }
 
   /** `answer`: of the service, when it was asked before. */
   const enter = useSteady((press: Press, answer?: JoinAnswer) => {
-    if (!currentUser || !sessions) return
+    if (!currentUser || !callCode) return
     const [channelId, { video, hasBegunStage, hasActivity } = {}] = press
     if (answer?.success === false) {
       if (hasActivity) closeActivity()
       return setBrokenCall({ channelId, end: 'refused' })
     }
-    sessions.goNowhere()
+    callCode.goNowhere()
     setIsMinimised(false)
     setBrokenCall(null)
     keepActivityIn(channelId)
     if (running.current?.channelId !== channelId) {
       if (running.current && !hasActivity) closeActivity() // it runs on without this person
       endSession()
-      const next = sessions.createCallSession({
+      const next = callCode.createCallSession({
         socket,
         channelId,
         user: currentUser,
@@ -100,7 +100,7 @@ export function useCallState(): Call {
     const [channelId] = press
     const isElsewhere = running.current !== null && running.current.channelId !== channelId
     if (isElsewhere && socket.connected && currentUser)
-      sessions?.askToJoin({ socket, channelId, user: currentUser }, (answer) => enter(press, answer))
+      callCode?.askToJoin({ socket, channelId, user: currentUser }, (answer) => enter(press, answer))
     else enter(press)
   })
   /** Its part may come long after the press, with the line: whoever has gone elsewhere meanwhile calls nobody. */
@@ -108,7 +108,7 @@ export function useCallState(): Call {
     if (pressedAt === latest.press || activeChannel?.id === press[0]) startLoaded(press)
   })
   const startCall = useSteady((...press: Press) => {
-    if (sessions) return startLoaded(press)
+    if (callCode) return startLoaded(press)
     keepActivityIn(press[0])
     const pressedAt = latest.press
     void loadCalls().then(() => startLate(pressedAt, press))
@@ -140,7 +140,7 @@ export function useCallState(): Call {
   const returnToCall = () => {
     const channelId = running.current?.channelId
     const channel = channels.find(({ id }) => id === channelId)
-    sessions?.goNowhere()
+    callCode?.goNowhere()
     setIsMinimised(false)
     if (channelId) openChannel(channelId, channel && isColonyChannel(channel) ? colonyOf(channel) : homeColonyId)
   }

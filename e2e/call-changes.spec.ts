@@ -21,6 +21,7 @@ test('what a channel denies is not opened and says why, also when that changes d
   expect(await liveTracks(budi.page)).toBe(0)
 
   await rule('STREAM')
+  await bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' }).click() // nobody is heard again unasked
   await everybodyHears([ani, budi])
   await expect(tileOf(ani.page, 'Budi Boleh').getByLabel('Mikrofon mati')).toHaveCount(0)
   await rule('SPEAK')

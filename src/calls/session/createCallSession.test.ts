@@ -7,6 +7,7 @@ import { askToJoin, createCallSession } from './createCallSession'
 import { isMicrophoneMuted, restoreMicrophone, setMicrophoneMuted, speakUp } from './ownSound'
 
 afterEach(() => {
+  setMicrophoneMuted(false)
   vi.unstubAllGlobals()
   vi.useRealTimers()
 })
@@ -246,7 +247,22 @@ test.each(['the timer', 'the connection'])(
   },
 )
 
-test('whoever may speak again in a channel that only the service knows here is heard without a press', async () => {
+test.each([
+  ['is heard once they may', [true], false],
+  ['and was denied it is silent when they may after all', [false, true], true],
+])('whoever waits for the word whether they may speak %s', async (_what, words, isMuted) => {
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: async () => madeUp('audio').stream } })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const allowed = { hasVideo: true, hasAudio: undefined, isScreenSharing: true }
+  const { socket } = slowService()
+  const session = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, allowed, onEnd: vi.fn() })
+  for (const hasAudio of words) session.allow({ ...allowed, hasAudio })
+  await vi.waitFor(() => expect(session.media.read().microphone).not.toBeNull())
+  expect(isMicrophoneMuted.read()).toBe(isMuted)
+  session.end()
+})
+
+test('whoever may speak again in a channel that only the service knows here has their microphone back, muted', async () => {
   const getUserMedia = vi.fn(async () => madeUp('audio').stream)
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia } })
   vi.spyOn(console, 'warn').mockReturnValue()
@@ -261,6 +277,7 @@ test('whoever may speak again in a channel that only the service knows here is h
   say(true)
   await vi.waitFor(() => expect(isOpen()).toBe(true))
 
+  expect(isMicrophoneMuted.read()).toBe(true)
   session.allow({ hasVideo: true, hasAudio: false, isScreenSharing: true }) // known here, until another colony is open
   say(true)
   await vi.waitFor(() => expect(isOpen()).toBe(true))

@@ -11,7 +11,7 @@ import { screenProblem, sharingCancelled } from '../devices/screenProblem'
 import { voiceSettings } from '../devices/voiceSettings'
 import { ownTalkKey } from '../keybinds/ownTalkKey'
 import type { SentTracks } from './connectPeer'
-import { isDeafened, isMicrophoneMuted, isMuteKeyHeld, isTalkKeyHeld } from './ownSound'
+import { isDeafened, isMicrophoneMuted, isMuteKeyHeld, isTalkKeyHeld, setMicrophoneMuted } from './ownSound'
 import { watchTalkKey } from './watchTalkKey'
 
 type Source = CaptureKind | 'screen'
@@ -139,8 +139,9 @@ export function createOwnMedia(onChange: () => void) {
     return isAllowed === false ? denials[source].reason : null
   }
 
-  /** Whoever may speak after all is heard. */
-  function giveBack(source: Source): void {
+  /** Whoever has waited for the word whether they may speak is heard at once; whoever was denied it is silent until they press. */
+  function giveBack(source: Source, denial: KnownText | null | undefined): void {
+    if (source === 'microphone' && denial !== null && !isMicrophoneMuted.read()) setMicrophoneMuted(true)
     if (source === 'microphone' || (source === 'camera' && isCameraAwaited())) void start(source)
     else explain(source)
   }
@@ -152,7 +153,7 @@ export function createOwnMedia(onChange: () => void) {
       const { problems, denied } = state.read()
       if (!flags[denials[source].flag] || problems[source] === undefined) continue
       change({ denied: { ...denied, [source]: undefined } })
-      giveBack(source)
+      giveBack(source, denied[source])
     }
   }
 
@@ -164,7 +165,7 @@ export function createOwnMedia(onChange: () => void) {
     refuse(allowed)
     for (const source of sources) {
       if (before[source] === undefined || before[source] === denied[source] || problems[source] === undefined) continue
-      if (denied[source] === undefined) giveBack(source)
+      if (denied[source] === undefined) giveBack(source, before[source])
       else explain(source, denied[source])
     }
   }

@@ -59,6 +59,30 @@ test('a call goes on while its people read elsewhere, and whoever is muted stays
   await expect(budi.page.getByLabel('Mikrofon mati')).toHaveCount(1)
 })
 
+test('a page that the browser brings back by itself is silent in its call until somebody presses, a reloaded one goes on', async ({
+  arrive,
+  service,
+}) => {
+  const ani = await arrive('Ani Kembali', outside)
+  const { page } = ani
+  await meet(service, [ani])
+  const microphone = (name: string) => bar(page).getByRole('button', { name })
+  const expectSilence = async (isSilent: boolean) => {
+    await expect.poll(() => liveTracks(page)).toBe(1)
+    await expect(microphone(isSilent ? 'Nyalakan Mikrofon' : 'Bisukan Mikrofon')).toBeVisible()
+    await expect.poll(() => isHeard(page)).toBe(!isSilent)
+  }
+  await page.reload()
+  await expectSilence(false)
+  await page.goto(service.origin + outside.at)
+  await page.goBack()
+  await expectSilence(true)
+  await page.reload()
+  await expectSilence(true)
+  await microphone('Nyalakan Mikrofon').click()
+  await expectSilence(false)
+})
+
 test('whoever presses “call” without a line and goes elsewhere calls nobody once it is back', async ({ open, service }) => {
   const [ani, budi] = [await service.account('Ani Putus'), await service.account('Budi Putus')]
   await service.befriend(ani, budi)

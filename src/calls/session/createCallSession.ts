@@ -5,7 +5,7 @@ import { type StageEnd, stageOf } from '../stage/stageOf'
 import { type Caller, emitJoin, goNowhere, silent } from './askToJoin'
 import type { SentMedia } from './connectPeer'
 import { createParticipants } from './createParticipants'
-import { type CallElsewhere, holdCall } from './holdCall'
+import { type CallElsewhere, holdCall, isBroughtBack } from './holdCall'
 import { noticeAbsence } from './noticeAbsence'
 import { type AllowedMedia, createOwnMedia } from './ownMedia'
 import { muteForThisCall, setMicrophoneMuted } from './ownSound'
@@ -107,6 +107,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   function hearAnswer(answer: JoinAnswer) {
     void stage?.ask()
     if (!answer.success) return onEnd('refused')
+    if (!letGo && isBroughtBack()) goQuiet() // not before: it mutes every tab, also one that talks elsewhere
     if (hasMicrophone) letGo ??= holdCall(channelId, (continuedIn) => isEnded || onEnd('elsewhere', continuedIn))
     others.dismissAll()
     isJoined.write(true)

@@ -21,11 +21,16 @@ export async function isCallHeld(): Promise<boolean> {
   return locks?.held?.some(({ name }) => name === 'quorvane_call') ?? false
 }
 
-/** Nobody has pressed anything here since the browser brought this page back. */
-export function isLoadedAnew(): boolean {
+function isUntouchedAfter(...types: NavigationTimingType[]): boolean {
   const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  return latest.press === 0 && navigation !== undefined && navigation.type !== 'navigate'
+  return latest.press === 0 && navigation !== undefined && types.includes(navigation.type)
 }
+
+/** Nobody has pressed anything here since the browser loaded this page once more. */
+export const isLoadedAnew = () => isUntouchedAfter('reload', 'back_forward')
+
+/** Nor has anybody asked for it: a browser may begin with the tabs of last time, hours later. */
+export const isBroughtBack = () => isUntouchedAfter('back_forward')
 
 /**
  * A browser talks in one of its tabs: the latest that joins a call takes over, whatever call the other one is in. With two,

@@ -53,6 +53,14 @@ test('a call goes on while its people read elsewhere, and whoever is muted stays
   await expect(budi.page.getByRole('heading', { name: /Chess/ }).first()).toBeVisible()
   expect([await hears(ani.page, 1), await peers()]).toEqual([true, 1])
 
+  await bar(ani.page).getByRole('button', { name: 'Nyalakan Kamera' }).click()
+  await ani.page.getByRole('button', { name: 'umum' }).click()
+  const game = ani.page.getByRole('region', { name: /Chess/ })
+  await expect(game.getByRole('figure', { name: 'Ani Baca' }).locator('video')).toBeVisible()
+  await game.getByRole('button', { name: 'Matikan Kamera' }).click()
+  await expect.poll(() => liveTracks(ani.page)).toBe(1)
+  await game.getByTitle('Klik untuk membuka aktivitas').click()
+
   await ani.page.reload()
   await expect.poll(() => hears(ani.page, 1), { timeout: 60_000 }).toBe(true)
   await expect(bar(ani.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()

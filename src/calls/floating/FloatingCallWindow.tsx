@@ -44,6 +44,31 @@ function Card({ label, className, children }: { label: string; className: string
   )
 }
 
+type TilesProps = { session: CallSession; sharing: CallPerson[]; people: CallPerson[] }
+
+function Tiles({ session, sharing, people }: TilesProps) {
+  const { t } = useTranslation()
+  return (
+    <div className="flex max-h-[min(460px,calc(100vh-12rem))] flex-col gap-1.5 overflow-y-auto px-1.5">
+      {sharing.map((person) => (
+        <div key={`screen ${person.key}`} className="flex aspect-video shrink-0">
+          <SharedScreen sharing={person} onStop={session.toggleScreenShare} />
+        </div>
+      ))}
+      {people.map((person) => (
+        <CallTile
+          key={person.key}
+          person={person}
+          faceSize={person.isOwn ? 56 : 48}
+          showsMicrophone
+          label={person.isOwn ? t('{{name}} (Anda)', { name: person.name }) : undefined}
+          className="aspect-video shrink-0"
+        />
+      ))}
+    </div>
+  )
+}
+
 function ActivityCard({ session, appId, own }: { session: CallSession; appId: string; own: CallPerson }) {
   const { t } = useTranslation()
   const { leaveCall, returnToCall } = useCall()
@@ -59,17 +84,28 @@ function ActivityCard({ session, appId, own }: { session: CallSession; appId: st
         <ArrowLeft aria-hidden className="size-4" />
         <span className="truncate">{title}</span>
       </button>
-      <button
-        type="button"
-        title={t('Klik untuk membuka aktivitas')}
-        onClick={returnToCall}
-        className="flex flex-col items-center gap-2 px-4 py-3 text-center text-sm hover:bg-press"
-      >
-        <EmptyCallIllustration />
-        <span>{appId === 'watch-together' ? t('Return to Watch Together to add videos!') : t('Kembali ke {{title}}', { title })}</span>
-      </button>
-      <footer className="flex h-12 items-center justify-between border-t border-line px-3">
-        <UserAvatar name={own.name} imageUrl={own.imageUrl} size={28} />
+      {own.camera || own.screen ? (
+        <Tiles session={session} sharing={own.screen ? [own] : []} people={own.camera ? [own] : []} />
+      ) : (
+        <button
+          type="button"
+          title={t('Klik untuk membuka aktivitas')}
+          onClick={returnToCall}
+          className="flex flex-col items-center gap-2 border-b border-line px-4 py-3 text-center text-sm hover:bg-press"
+        >
+          <EmptyCallIllustration />
+          <span>{appId === 'watch-together' ? t('Return to Watch Together to add videos!') : t('Kembali ke {{title}}', { title })}</span>
+        </button>
+      )}
+      <CallProblems session={session} className="px-1.5 pt-1.5" />
+      <footer className="flex h-12 shrink-0 items-center gap-2 px-3">
+        <UserAvatar name={own.name} imageUrl={own.imageUrl} size={28} className="mr-auto" />
+        {session.hasMicrophone && (
+          <>
+            <MicrophoneButton session={session} className="size-8 rounded-full bg-press" />
+            <CameraButton session={session} className="size-8 rounded-full bg-press" />
+          </>
+        )}
         <IconButton
           icon={LogOut}
           label={t(session.hasMicrophone ? 'Putus Panggilan' : 'Tinggalkan Aktivitas')}
@@ -109,23 +145,7 @@ function CallCard({ session, people }: { session: CallSession; people: [CallPers
           onClick={leaveCall}
         />
       </header>
-      <div className="flex max-h-[min(460px,calc(100vh-12rem))] flex-col gap-1.5 overflow-y-auto px-1.5">
-        {sharing.map((person) => (
-          <div key={`screen ${person.key}`} className="flex aspect-video shrink-0">
-            <SharedScreen sharing={person} onStop={session.toggleScreenShare} />
-          </div>
-        ))}
-        {[...others, own].map((person) => (
-          <CallTile
-            key={person.key}
-            person={person}
-            faceSize={person.isOwn ? 56 : 48}
-            showsMicrophone
-            label={person.isOwn ? t('{{name}} (Anda)', { name: person.name }) : undefined}
-            className="aspect-video shrink-0"
-          />
-        ))}
-      </div>
+      <Tiles session={session} sharing={sharing} people={[...others, own]} />
       <CallProblems session={session} className="px-1.5 pt-1.5" />
       <footer className="flex h-11 shrink-0 items-center justify-center gap-2">
         <MicrophoneButton session={session} className="size-8 rounded-full bg-press" />

@@ -40,7 +40,7 @@ export function MicrophoneButton({ session, className }: MediaButtonProps) {
 export function CameraButton({ session, className }: MediaButtonProps) {
   const { t } = useTranslation()
   const { camera, denied } = useLiveValue(session.media)
-  if (useIsListener(session)) return null
+  if (useIsListener(session) && !camera) return null
   return (
     <BarButton
       icon={camera ? Video : VideoOff}

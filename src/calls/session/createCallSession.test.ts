@@ -203,6 +203,7 @@ test('whoever speaks on a stage no longer when they are back is silent, with the
   const session = createCallSession({ socket, ...place, user, hasMicrophone: true, onEnd: vi.fn() })
   speakUp()
   letIn()
+  await vi.waitFor(() => expect(session.stage?.read()).toMatchObject(stage))
   session.toggleCamera()
   await vi.waitFor(() => expect(session.media.read().camera).not.toBeNull())
   expect(isMicrophoneMuted.read()).toBe(false)
@@ -276,8 +277,8 @@ test('whoever may speak again in a channel that only the service knows here has 
   expect(isOpen()).toBe(false)
   say(true)
   await vi.waitFor(() => expect(isOpen()).toBe(true))
-
   expect(isMicrophoneMuted.read()).toBe(true)
+
   session.allow({ hasVideo: true, hasAudio: false, isScreenSharing: true }) // known here, until another colony is open
   say(true)
   await vi.waitFor(() => expect(isOpen()).toBe(true))
@@ -366,6 +367,44 @@ test('whoever is not let in ends no call that they have in another tab', () => {
   open.letIn()
   expect(request).toHaveBeenCalledOnce()
   session.end()
+})
+
+test('a camera or screen still being asked for when its person leaves the stage stays off, unless they are back and press again', async () => {
+  const asked: (() => void)[] = []
+  const late = madeUp('video')
+  const ask = ({ video }: MediaStreamConstraints) =>
+    new Promise((answer) => (video ? asked.push(() => answer(late.stream)) : answer(madeUp('audio').stream)))
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: ask, getDisplayMedia: ask } })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  fakeService({ 'GET /v1/colony/channels/mimbar/stage': { status: 'live', topic: 'Merbabu', speakers: ['ani'] } })
+  const { socket, sent, hear, letIn } = slowService()
+  const session = createCallSession({ socket, channelId: 'mimbar', isStage: true, user, hasMicrophone: true, onEnd: vi.fn() })
+  letIn()
+  await vi.waitFor(() => expect(session.stage?.read()?.speakers).toEqual(['ani']))
+  const become = (action: string) => hear('COMMUNITY_STAGE_EVENT', { channelId: 'mimbar', action, userId: 'ani' })
+  const press = () => {
+    session.toggleCamera()
+    session.toggleScreenShare()
+  }
+  const answer = () => asked.splice(0).forEach((open) => void open())
+  press()
+  become('STAGE_SPEAKER_DEMOTE')
+  answer()
+  await vi.waitFor(() => expect(late.track.stop).toHaveBeenCalledTimes(2))
+  session.toggleCamera() // by a key: listeners have no button
+  expect([session.media.read(), asked]).toMatchObject([{ camera: null, screen: null }, []])
+  expect(sent).not.toContainEqual(['COMMUNITY_CALL_TOGGLE_MEDIA', expect.objectContaining({ hasVideo: true })])
+
+  become('STAGE_SPEAKER_PROMOTE')
+  press()
+  become('STAGE_SPEAKER_DEMOTE')
+  become('STAGE_SPEAKER_PROMOTE')
+  press()
+  expect(asked).toHaveLength(2)
+  answer()
+  await vi.waitFor(() => expect(session.media.read()).toMatchObject({ camera: late.stream, screen: late.stream }))
+  session.end()
+  restoreMicrophone()
 })
 
 test('a camera that is turned off while another one is opening stays off', async () => {

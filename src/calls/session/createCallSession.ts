@@ -70,7 +70,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   function goQuiet(): void {
     if (isStage) muteForThisCall()
     else if (hasMicrophone) setMicrophoneMuted(true)
-    for (const source of ['camera', 'screen'] as const) if (media.state.read()[source]) media.stop(source)
+    for (const source of ['camera', 'screen'] as const) media.stop(source)
   }
   const stage = isStage ? stageOf(socket, channelId) : undefined
   const leaveStage = stage?.join({ userId: user.id, onSilenced: goQuiet, onOver: onEnd })
@@ -159,11 +159,13 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   } else if (socket.connected) join()
   if (hasMicrophone) void media.start('microphone')
 
-  /** Turns the camera or a share on or off. */
+  /** Turns the camera or a share on or off. Whoever listens on a stage has no camera, neither by a key nor by trying it again. */
   function toggle(source: 'camera' | 'screen'): void {
+    const isListener = stage && !stage.state.read()?.speakers?.includes(user.id)
     const { flag, most, problem } = limits[isStage && source === 'camera' ? 'stageCamera' : source]
     const inUse = others.participants.read().filter(({ mediaState }) => mediaState[flag]).length
     if (media.state.read()[source]) media.stop(source)
+    else if (source === 'camera' && isListener) media.explain(source, null)
     else if (inUse < most) void media.start(source)
     else media.explain(source, problem)
   }

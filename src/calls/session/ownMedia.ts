@@ -53,7 +53,8 @@ function captureScreen(): Promise<MediaStream> {
 /** One's own microphone, camera and screen in a call. `onChange` hears of everything that the others must get. */
 export function createOwnMedia(onChange: () => void) {
   const state = createLiveValue<OwnMediaState>(nothing)
-  const asking = new Set<Source>()
+  /** What the browser is still asked for -> whether it is still wanted. */
+  const asking = new Map<Source, boolean>()
   let isEnded = false
   let used = voiceSettings.read()
   let usedMicrophoneId: string | undefined
@@ -83,7 +84,10 @@ export function createOwnMedia(onChange: () => void) {
     for (const track of state.read().microphone?.getAudioTracks() ?? []) track.enabled = isOpen
   }
 
+  /** What is still being opened doesn't come on afterwards. */
   function stop(source: Source): void {
+    if (asking.has(source)) asking.set(source, false)
+    if (source === 'camera') cameraAskedAt = 0
     stopTracks(state.read()[source])
     change({ [source]: null })
     onChange()
@@ -92,21 +96,23 @@ export function createOwnMedia(onChange: () => void) {
   const isCameraAwaited = () => Date.now() - cameraAskedAt < cameraPatience
 
   /**
-   * A second press while the browser still asks changes nothing. While nobody here knows yet whether the camera may be on, it
-   * takes the first one back.
+   * A second press while the browser still asks only counts for what was stopped meanwhile. While nobody here knows yet whether the
+   * camera may be on, it takes the first one back.
    */
   async function start(source: Source): Promise<void> {
-    if (asking.has(source) || isEnded) return
+    if (isEnded) return
+    if (asking.has(source)) {
+      asking.set(source, true)
+      return explain(source)
+    }
     const denial = state.read().denied[source]
     if (source === 'camera') cameraAskedAt = denial === null && !isCameraAwaited() ? Date.now() : 0
     if (denial !== undefined) return explain(source, denial)
-    asking.add(source)
+    asking.set(source, true)
     explain(source)
-    const hadCamera = state.read().camera !== null
     try {
       const stream = await captures[source]()
-      const isTurnedOff = source === 'camera' && hadCamera && !state.read().camera // while another one was opening
-      if (isEnded || isTurnedOff) return stopTracks(stream)
+      if (isEnded || !asking.get(source)) return stopTracks(stream)
       stopTracks(state.read()[source])
       change({ [source]: stream })
       for (const track of stream.getTracks()) track.addEventListener('ended', () => onLost(source, stream))
@@ -114,7 +120,7 @@ export function createOwnMedia(onChange: () => void) {
       if (state.read().denied[source]) refuse({ [denials[source].flag]: false }) // since the browser has asked
     } catch (failure) {
       console.warn(`No ${source}:`, failure)
-      if (isEnded) return
+      if (isEnded || !asking.get(source)) return
       const problem = source === 'screen' ? screenProblem(failure) : captureProblem(failure, source)
       explain(source, problem)
       if (problem === sharingCancelled) setTimeout(() => state.read().problems[source] === problem && explain(source), 4000)

@@ -39,7 +39,7 @@ export function assemble(settings: Settings) {
   const audit = createAudit(store, people, rights, live)
   const channels = createChannels(store, rights, live, audit)
   const colonies = createColonies(store, people, rights, live, channels, audit)
-  const joining = createJoining(store, people, friends, rights, colonies)
+  const joining = createJoining(store, friends, rights, colonies)
   const conversations = createConversations(store, people, friends, rights, channels, joining)
   const rules = createSendingRules(store, rights, friends, joining, live)
   const messages = createMessages(store, people, rights, rules, conversations, live)

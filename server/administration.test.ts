@@ -250,6 +250,29 @@ test.each<[string, (path: string, roleId: string) => [string, object]]>([
   expect((await owner.ask('GET', `${channel}/permissions`)).body).toHaveLength(1) // who sees everything needs no rule of their own
 })
 
+test('what lets somebody into a channel that they have closed goes when it is open again: it doesn’t outlast their role', async () => {
+  const [owner, keeper] = await people()
+  const { channelId, appoint, newRole } = await colonyOf(owner, keeper)
+  await newRole(owner, 'Penjaga', ['manage_channels', 'manage_roles'])
+  await appoint(owner, keeper, 'Penjaga')
+  const channel = `/v1/colony/channels/${channelId}`
+  const own = async () => (await owner.ask('GET', `${channel}/permissions`)).body.filter(({ id }: { id: string }) => id === keeper.id)
+  for (const [close, open] of [
+    [{ isPrivate: true }, { isPrivate: false }],
+    [{ type: 'announcement' }, { type: 'text' }],
+  ]) {
+    await keeper.ask('PUT', channel, close)
+    expect(await own()).toHaveLength(1)
+    await keeper.ask('PUT', channel, { description: 'Rapat' })
+    expect(await own()).toHaveLength(1)
+    await keeper.ask('PUT', channel, open)
+    expect(await own()).toEqual([])
+  }
+  await owner.ask('PUT', `${channel}/permissions/${keeper.id}`, { ...everyone, type: 'member', allow: ['VIEW_CHANNEL'] })
+  await keeper.ask('PUT', channel, { description: 'Dapur' })
+  expect(await own()).toHaveLength(1) // it was given to them, for later
+})
+
 test('whoever manages channels, but not their permissions, opens none that is private or in which they may not write', async () => {
   const [owner, keeper, member] = await people()
   const { colonyId, channelId, appoint, newRole } = await colonyOf(owner, keeper, member)

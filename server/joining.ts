@@ -1,10 +1,10 @@
 import { hasDomain } from '@/core/mailDomains'
-import type { PauseState } from '@/core/records'
+import type { Ban, PauseState } from '@/core/records'
 import { mailDomain } from './accounts'
 import type { Colonies } from './colonies'
 import type { Friends } from './friends'
 import { newId } from './ids'
-import type { People } from './people'
+import { fullName } from './people'
 import { Refusal } from './refusal'
 import type { Rights } from './rights'
 import type { Account, StoredColony, StoredInvite } from './store/rows'
@@ -13,7 +13,7 @@ import type { Store } from './store/Store'
 export type Joining = ReturnType<typeof createJoining>
 
 /** Who gets into a colony, and by which door. */
-export function createJoining(store: Store, people: People, friends: Friends, rights: Rights, colonies: Colonies) {
+export function createJoining(store: Store, friends: Friends, rights: Rights, colonies: Colonies) {
   /** A pause ends by itself. */
   function pauseOf(colonyId: string): PauseState {
     const pause = store.pauses.get(colonyId)
@@ -23,12 +23,15 @@ export function createJoining(store: Store, people: People, friends: Friends, ri
     return { isPaused, pauseDuration, pauseDMs, ...((isPaused || pauseDMs) && { endsAt: new Date(end).toISOString() }) }
   }
 
-  /** Older versions have banned whatever name was typed. */
-  const isBanned = (userId: string, colonyId: string): boolean =>
-    store.bans.find({ colonyId }).some((ban) => {
-      const named = { targetUserId: ban.userId, targetUsername: ban.userName || ban.userId }
-      return ban.userId === userId || people.called(named)?.id === userId
-    })
+  /** Older versions have banned whatever name was typed: meant is whoever bore it by then. */
+  function isBanned(userId: string, colonyId: string): boolean {
+    const account = store.accounts.get(userId)
+    const bears = (typed: string) =>
+      account && [account.username, fullName(account).toLowerCase()].includes(typed.trim().replace(/^@/, '').toLowerCase())
+    const isMeant = (ban: Ban) =>
+      account && !store.accounts.get(ban.userId) && account.createdAt <= ban.createdAt && (bears(ban.userName) || bears(ban.userId))
+    return store.bans.find({ colonyId }).some((ban) => ban.userId === userId || isMeant(ban))
+  }
 
   /** Nobody comes in by their word; older versions have kept what they had given out. */
   const isPutOut = (userId: string, colonyId: string): boolean =>

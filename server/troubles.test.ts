@@ -80,8 +80,13 @@ test('whoever was put out by an older version stays out, and so does whoever the
   const council = { name: 'dewan', colonyId, isPrivate: true, permissionOverwrites: [allowed] }
   await ask(owner, 'POST', '/v1/colony/channels', council)
   disk.exec(`DELETE FROM members WHERE id = '${colonyId}:usr_dev_agent_1'`)
-  const ban = { id: 'ban_1', colonyId, userId: '@Agent_Alpha', userName: '@Agent_Alpha', userEmail: '', reason: '', createdAt: '' }
-  disk.prepare('INSERT INTO bans (id, record) VALUES (?, ?)').run([ban.id, JSON.stringify(ban)])
+  for (const [id, userId, createdAt] of [
+    ['ban_1', '@Agent_Alpha', new Date().toISOString()],
+    ['ban_2', '@Agent_Beta', '2020-01-01T00:00:00.000Z'], // who bears this name now wasn't here then
+  ]) {
+    const ban = { id, colonyId, userId, userName: userId, userEmail: '', reason: '', createdAt }
+    disk.prepare('INSERT INTO bans (id, record) VALUES (?, ?)').run([id, JSON.stringify(ban)])
+  }
 
   expect([await enter(banned, inviteCode), await enter(kicked, code)]).toEqual([403, 410])
   expect((await ask(kicked, 'POST', `/v1/colony/server-invitations/${invitation.id}/accept`, {})).status).toBe(410)

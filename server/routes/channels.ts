@@ -65,6 +65,13 @@ const channelShape = {
   bitrate: number(0, 1_000_000, 64_000),
 } satisfies Record<Exclude<keyof StoredChannel, Fixed>, Field<unknown>>
 const seenByAll: Overwrite = { id: '@everyone', type: 'role', name: '@everyone', allow: ['VIEW_CHANNEL'], deny: [] }
+/** What nobody takes from themselves unawares. */
+const placeRights = ['see', 'write'] as const
+const ruleOf = ({ id }: Account, { permissionOverwrites }: StoredChannel) => permissionOverwrites.find((entry) => entry.id === id)
+const withRule = ({ id }: Account, channel: StoredChannel, ...rule: Overwrite[]): StoredChannel => ({
+  ...channel,
+  permissionOverwrites: [...channel.permissionOverwrites.filter((entry) => entry.id !== id), ...rule],
+})
 const groupShape = { name: text(400), description: text(2000), dmUserIds: texts(100) }
 const notificationShape = {
   level: oneOf(['default', 'all', 'mentions', 'nothing'], 'default'),
@@ -105,16 +112,21 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
     return withOwnPlace(me, { ...empty, permissionOverwrites: [seenByAll] }, channel) // also where members see no channels
   }
 
-  /** Whoever changes a channel goes on seeing it and writing there, unless they have changed what holds for them alone. */
+  /**
+   * Whoever changes a channel goes on seeing it and writing there, unless they have changed what holds for them alone. Once they
+   * need no rule of their own any more, it goes: else it would outlast their role.
+   */
   function withOwnPlace(me: Account, before: StoredChannel, after: StoredChannel): StoredChannel {
-    const ownIn = ({ permissionOverwrites }: StoredChannel) => permissionOverwrites.find(({ id }) => id === me.id)
-    if (!isDeepStrictEqual(ownIn(before), ownIn(after))) return after
+    const own = ruleOf(me, after)
+    if (!isDeepStrictEqual(ruleOf(me, before), own)) return after
+    const needsRule = (channel: StoredChannel) => !placeRights.every((right) => rights.may(me.id, right, withRule(me, channel)))
+    const isOnlyPlace = own?.deny.length === 0 && own.allow.every((key) => placeRights.some((right) => rightKeys[right][1] === key))
+    if (isOnlyPlace && needsRule(before) && !needsRule(after)) return withRule(me, after)
     let kept = after
-    for (const right of ['see', 'write'] as const) {
+    for (const right of placeRights) {
       if (!rights.may(me.id, right, before) || rights.may(me.id, right, kept)) continue
-      const own = ownIn(kept) ?? { id: me.id, type: 'member', name: me.username, allow: [], deny: [] }
-      const others = kept.permissionOverwrites.filter((entry) => entry !== own)
-      kept = { ...kept, permissionOverwrites: [...others, { ...own, allow: [...own.allow, rightKeys[right][1]] }] }
+      const { allow, ...rule } = ruleOf(me, kept) ?? { id: me.id, type: 'member', name: me.username, allow: [], deny: [] }
+      kept = withRule(me, kept, { ...rule, allow: [...allow, rightKeys[right][1]] })
     }
     return kept
   }

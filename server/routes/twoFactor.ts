@@ -31,9 +31,10 @@ export function twoFactorRoutes({ routes, store }: Service): void {
   routes.post('/v1/users/me/2fa/enable', ({ me, body }) => {
     const { twoFactor, pendingTwoFactor: secret = twoFactor?.secret } = secretsOf(me) // the first answer may have been lost
     const { code } = complete(body, { code: name(20) })
-    const lastStep = secret && stepOfCode(code.replace(/\s/g, ''), secret)
-    if (!lastStep) throw new Refusal(422, 'Kode ini salah. Periksa jam di perangkatmu.')
+    const step = secret && stepOfCode(code.replace(/\s/g, ''), secret)
+    if (!step) throw new Refusal(422, 'Kode ini salah. Periksa jam di perangkatmu.')
     const backupCodes = newBackupCodes()
+    const lastStep = Math.max(step, twoFactor?.lastStep ?? 0)
     keep(me, { pendingTwoFactor: undefined, twoFactor: { secret, enabledAt: new Date().toISOString(), backupCodes, lastStep } })
     return { success: true, backupCodes }
   })

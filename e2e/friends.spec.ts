@@ -129,7 +129,11 @@ test('among the friends stands nobody who has only written, and nobody who was r
   for (const page of pages) await expect(pageTab(page, /^Semua$/)).toBeVisible()
 })
 
-test('a friend who is invisible from now on is seen offline at once, in a common colony, too', async ({ arrive, open, service }) => {
+test('friends see at once who is invisible or here again, and soon who is gone, in a common colony, too', async ({
+  arrive,
+  open,
+  service,
+}) => {
   const [ayu, bima] = await Promise.all([service.account('Ayu Tampak'), arrive('Bima Samar')])
   await service.befriend(ayu, bima.account)
   const { body: colony } = await service.ask(ayu, 'POST', '/v1/colony/colonies', { name: 'Petak Umpet' })
@@ -145,6 +149,15 @@ test('a friend who is invisible from now on is seen offline at once, in a common
   await bima.page.getByTitle(/^Tidak terlihat/).click()
   await expect(pageTab(friends, /^Online$/)).toBeVisible()
   await expect(headings).toHaveText(['Pemilik Colony1', 'Offline1'])
+
+  await bima.page.getByTitle(/^Bisa dihubungi/).click()
+  await expect(headings).toHaveText(['Pemilik Colony1', 'Online1'])
+  await bima.page.close()
+  await expect(headings).toHaveText(['Pemilik Colony1', 'Offline1'])
+  await expect(pageTab(friends, /^Online$/)).toBeVisible()
+  await open(bima.account)
+  await expect(headings).toHaveText(['Pemilik Colony1', 'Online1'])
+  await expect(pageTab(friends, /^Online \(1\)/)).toBeVisible()
 })
 
 test('who was away finds out who has written to them, also in a conversation that they had closed', async ({ open, service }) => {

@@ -6,9 +6,10 @@ import { createConversations } from './conversations'
 import { createFiles } from './files'
 import { createFriends } from './friends'
 import { createJoining } from './joining'
-import { createLive, createSockets, presenceOf } from './live'
+import { createLive, createSockets } from './live'
 import { createMessages } from './messages'
 import { createPeople } from './people'
+import { createPresence } from './presence'
 import { createRights } from './rights'
 import { createRoutes } from './routing'
 import { createSendingRules } from './sendingRules'
@@ -32,7 +33,8 @@ export function assemble(settings: Settings) {
   const sockets = createSockets()
   const live = createLive(sockets, store)
   const friends = createFriends(store)
-  const people = createPeople(store, presenceOf(sockets), friends)
+  const presence = createPresence(store, sockets, friends, live)
+  const people = createPeople(store, presence, friends)
   const rights = createRights(store)
   const sessions = createSessions(settings.dataFolder, store, people, live)
   const files = createFiles(store)
@@ -52,6 +54,7 @@ export function assemble(settings: Settings) {
     store,
     sockets,
     live,
+    presence,
     people,
     rights,
     sessions,

@@ -63,6 +63,7 @@ export function createService(settings: Settings): { server: Server; close(): Pr
       const closed = service.sockets.close()
       server.closeAllConnections()
       await Promise.race([closed, sleep(1000)]) // a page that is frozen never says goodbye
+      service.presence.stop()
       service.store.close()
     },
   }

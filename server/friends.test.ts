@@ -73,7 +73,8 @@ test('who is removed or blocked is nobody’s friend from that moment on, for bo
 
   heard.length = 0
   for (const customStatus of ['offline', 'offline', 'online']) await ani.ask('PUT', '/v1/users/me/profile', { customStatus })
-  await expect.poll(() => heard).toEqual(Array(2).fill(['COMMUNITY_FRIENDS_CHANGED', {}])) // they are told of changes only
+  const seenAs = (status: string) => ['COMMUNITY_FRIENDS_CHANGED', { userId: ani.id, status }]
+  await expect.poll(() => heard).toEqual([seenAs('offline'), seenAs('online')]) // they are told of changes only
 
   heard.length = 0
   for (const _ of Array(3)) await ani.ask('DELETE', `/v1/community/friends/${budi.id}`) // they are friends only once
@@ -88,6 +89,35 @@ test('who is removed or blocked is nobody’s friend from that moment on, for bo
   expect([...(await look()), await seen(`/v1/colony/colonies/${colonyId}/members`)]).toEqual([[0, 0], 'offline', 'offline', 'offline'])
   await block(false)
   expect([...(await look()), await seen(`/v1/colony/colonies/${colonyId}/members`)]).toEqual([[1, 1], 'online', 'online', 'online'])
+})
+
+test('friends hear who goes and who comes, but of no reload, of nobody who is invisible, and nothing across a block', async () => {
+  const names = ['Ani Pintu', 'Budi Pergi', 'Cici Muat', 'Dewi Dua', 'Eka Samar', 'Fani Blok', 'Gita Blok'] as const
+  const [ani, goes, reloads, hasTwo, hides, blocked, blocks] = await service.people(...names)
+  for (const person of [goes, reloads, hasTwo, hides, blocked, blocks]) await befriend(ani, person)
+  await hides.ask('PUT', '/v1/users/me/profile', { customStatus: 'offline' })
+  const own = await ani.listen()
+  await hasTwo.listen()
+  const pages = await Promise.all([reloads, hasTwo, hides, blocked, blocks, goes].map((person) => person.listen()))
+  for (const [one, other] of [[ani, blocked] as const, [blocks, ani] as const])
+    await one.ask('POST', '/v1/community/users/block', { targetUserId: other.id, isBlocked: true })
+  const friends = async () => (await ani.ask('GET', '/v1/community/friends')).body.map(({ status }: { status: string }) => status).sort()
+  expect(await friends()).toEqual(['offline', 'online', 'online', 'online'])
+
+  own.heard.length = 0
+  for (const { socket } of pages) socket.disconnect()
+  await reloads.listen()
+  expect(await friends()).toEqual(['offline', 'online', 'online', 'online']) // who has just gone may be back in a moment
+  const told = (person: TestPerson, status: string) => ['COMMUNITY_FRIENDS_CHANGED', { userId: person.id, status }]
+  await expect.poll(() => own.heard).toEqual([told(goes, 'offline')])
+  expect(await friends()).toEqual(['offline', 'offline', 'online', 'online'])
+
+  const apart = [await hides.listen(), await blocked.listen(), await blocks.listen()].slice(1)
+  const back = await goes.listen()
+  await expect.poll(() => own.heard).toEqual([told(goes, 'offline'), told(goes, 'online')])
+  await ani.ask('PUT', '/v1/users/me/profile', { customStatus: 'idle' })
+  await expect.poll(() => back.heard).toEqual([told(ani, 'idle')])
+  expect(apart.flatMap(({ heard }) => heard)).toEqual([])
 })
 
 test('the first words of a stranger make one request; who closes the door hears only friends and people they wrote to', async () => {

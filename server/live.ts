@@ -5,7 +5,6 @@ import type { Store } from './store/Store'
 
 export type Sockets = Server<ClientToServerEvents, ServerToClientEvents, DefaultEventsMap, { userId: string }>
 export type LiveSocket = Socket<ClientToServerEvents, ServerToClientEvents, DefaultEventsMap, { userId: string }>
-export type Presence = { isOnline(userId: string): boolean }
 export type Live = ReturnType<typeof createLive>
 
 const largestMessage = 10_000_000
@@ -18,10 +17,10 @@ export const createSockets = (): Sockets =>
     allowRequest: ({ headers }, answer) => answer(null, isLocalHost(headers.host)),
   })
 
-/** Each socket is in the room of its person, and in the room of its session. */
-export const presenceOf = (sockets: Sockets): Presence => ({ isOnline: (userId) => sockets.sockets.adapter.rooms.has(userId) })
-
-/** What people hear without asking. Nothing is sent before the data that it speaks of is stored. */
+/**
+ * What people hear without asking: each socket is in the room of its person, and in the room of its session. Nothing is sent before
+ * the data that it speaks of is stored.
+ */
 export function createLive(sockets: Sockets, store: Store) {
   const whenRightsChange: ((channelIds: string[], newViewers: string[]) => void)[] = []
 

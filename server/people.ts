@@ -2,7 +2,7 @@ import type { Finery, Member, Profile, User } from '@/core/records'
 import { defaultProfile } from '@/core/services/profileApi'
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 import type { Friends } from './friends'
-import type { Presence } from './live'
+import type { Presence } from './presence'
 import type { Account, StoredProfile } from './store/rows'
 import type { Store } from './store/Store'
 
@@ -17,11 +17,6 @@ export const fullName = (account: Account): string => `${account.firstName} ${ac
 export function createPeople(store: Store, presence: Presence, friends: Friends) {
   const profile = (userId: string) => store.profiles.get(userId)
   const avatar = (account: Account): string | null => (profile(account.id)?.avatarUrl ?? account.picture) || null
-
-  function status(account: Account): Member['status'] {
-    if (account.state || (!account.isResident && !presence.isOnline(account.id))) return 'offline'
-    return profile(account.id)?.customStatus ?? 'online'
-  }
 
   const known = (ids: string[]): Account[] => ids.flatMap((id) => store.accounts.get(id) ?? [])
 
@@ -48,7 +43,7 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
     },
     /** The colour that somebody has chosen for themselves. */
     color: (userId: string): string | undefined => profile(userId)?.bannerColor || undefined,
-    status,
+    status: presence.statusOf,
     finery,
 
     /** The whole record for the person it belongs to; others get what a profile card shows. `member` tells who is here, and at what. */
@@ -61,7 +56,7 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
       const card: Profile = Object.fromEntries(shown)
       return { ...card, widgets: {} }
     },
-    isPresent: (account: Account) => status(account) !== 'offline',
+    isPresent: (account: Account) => presence.statusOf(account) !== 'offline',
 
     /** As others see them: a mail address is its owner's alone. */
     user(account: Account): User {
@@ -86,7 +81,7 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
         ...shown,
         ...(store.members.first({ userId: id, role: 'bot' }) && { role: 'bot' as const }),
         ...finery(id),
-        status: status(account),
+        status: presence.statusOf(account),
         customStatus: statusThought,
         ...(doing && friends.seesActivity(viewerId, id) && { activity: doing }),
         bio,

@@ -129,6 +129,38 @@ test('a service that stops tells nobody in a call that the others have left', as
   expect(heard).not.toContain('COMMUNITY_CALL_USER_LEFT')
 })
 
+test('after a restart nobody who comes back was ever gone, and who doesn’t come back is seen to be', async () => {
+  const dataFolder = newFolder()
+  const before = await start(dataFolder)
+  const ids = ['usr_dev_agent_1', 'usr_dev_agent_2', 'usr_dev_admin']
+  const [own = '', back = '', gone = ''] = await Promise.all(ids.map(before.signIn))
+  for (const [number, token] of [back, gone].entries()) {
+    await before.ask(own, 'POST', '/v1/community/friends/request', { targetUserId: ids[number + 1] })
+    await before.ask(token, 'POST', '/v1/community/friends/request', { targetUserId: ids[0] })
+  }
+  const connect = async ({ origin }: typeof before, token: string) => {
+    const heard: unknown[] = []
+    const socket = io(origin, { path: '/api/socket.io', auth: { token }, transports: ['websocket'], reconnection: false, forceNew: true })
+    socket.on('COMMUNITY_FRIENDS_CHANGED', (news) => heard.push(news))
+    await new Promise<void>((resolve) => socket.once('connect', resolve))
+    return heard
+  }
+  for (const token of [own, back, gone]) await connect(before, token)
+  await before.close()
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  const service = await start(dataFolder)
+  const heard = await connect(service, own)
+  const friends = async () => (await service.ask(own, 'GET', '/v1/community/friends')).body
+  expect(await friends()).toMatchObject([{ status: 'online' }, { status: 'online' }])
+  await connect(service, back)
+  vi.advanceTimersByTime(16_000)
+  vi.useRealTimers()
+  await expect.poll(() => heard).toEqual([{ userId: 'usr_dev_admin', status: 'offline' }])
+  expect(await friends()).toMatchObject([{ status: 'online' }, { status: 'offline' }])
+  await service.close()
+})
+
 const conversation = '/v1/colony/channels/dm-usr_dev_agent_1-usr_dev_agent_2/messages'
 
 test('the file and the key of a stopped service hold everything, and can be put back beside what came later', async () => {

@@ -40,7 +40,7 @@ const written = [
 ] as const
 const settingGroups = Object.keys(defaultUserSettings).filter((name) => name !== 'language')
 
-export function usersRoutes({ routes, store, live, people, friends, calls }: Service): void {
+export function usersRoutes({ routes, store, live, presence, people, calls }: Service): void {
   routes.get('/v1/users/me', ({ me }) => people.self(me))
 
   routes.patch('/v1/users/me', ({ me, body }) => {
@@ -69,11 +69,10 @@ export function usersRoutes({ routes, store, live, people, friends, calls }: Ser
       const text = given[key] ?? ''
       if (text !== '' && text !== stored[key] && !pattern.test(text.trim())) throw new Refusal(422, message)
     }
-    const seenAs = people.status(me)
     store.profiles.put({ ...stored, ...given })
     calls.showAnew(me.id)
     if (given.customStatus) live.send([me.id], 'COMMUNITY_OWN_CHOICE', { customStatus: given.customStatus })
-    if (people.status(me) !== seenAs) live.send(friends.friendsOf(me.id), 'COMMUNITY_FRIENDS_CHANGED', {})
+    presence.tell(me.id)
     return people.profile(me, me.id)
   })
 

@@ -104,6 +104,7 @@ export function openStore(folder: string) {
     accounts,
     isFresh: () => accounts.count({}) === 0,
     profiles: table<rows.StoredProfile>('profiles'),
+    presences: table<rows.SeenPresence>('presences'),
     settings: table<rows.StoredSettings>('settings'),
     secrets: table<rows.Secrets>('secrets', ['pairingCode']),
     sessions: table<rows.Session>('sessions', ['userId']),

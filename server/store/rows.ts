@@ -10,6 +10,7 @@ import type {
   ColonyRecord,
   ConnectedAccount,
   Invite,
+  Member,
   MessageRecord,
   Notification,
   PauseState,
@@ -38,6 +39,8 @@ export type Account = Pick<User, 'id' | 'email' | 'firstName' | 'lastName' | 'us
 }
 
 export type StoredProfile = Profile & { id: string }
+/** As what friends see somebody who is here. */
+export type SeenPresence = Pick<Member, 'id' | 'status'>
 export type StoredSettings = UserSettings & { id: string }
 /** Never part of an answer but the one that issues them. */
 export type Secrets = {

@@ -145,6 +145,19 @@ test('whoever comes is noticed by what they write, by the call that they join an
   expect(looks).toBeLessThan(5)
 })
 
+test('a friend’s new presence shows among the members without a request', async () => {
+  const eko = [{ id: 'eko', name: 'Eko Diam', status: 'online' }]
+  const lists = ['/v1/community/friends', '/v1/colony/members', '/v1/colony/colonies/hub_1/members'].map((path) => [`GET ${path}`, eko])
+  const service = openApp('/channels/hub_1/ch_1', { ...community, ...Object.fromEntries(lists) })
+  await userEvent.click(await screen.findByRole('button', { name: 'Tampilkan Daftar Anggota' }))
+  const members = await screen.findByRole('complementary', { name: 'Anggota Colony' })
+  await within(members).findByRole('heading', { name: /^Online/ })
+  const asked = service.sent.length
+  await receive('COMMUNITY_FRIENDS_CHANGED', { userId: 'eko', status: 'offline' })
+  await within(members).findByRole('heading', { name: /^Offline/ })
+  expect(service.sent.slice(asked).map(({ request }) => request)).toEqual([])
+})
+
 test('a colony that one has joined on another device is there with its news when one comes back, and is asked for its channels once', async () => {
   const channels = 'GET /v1/colony/channels'
   const first = { 'GET /v1/colony/colonies': [makeColony('hub_1')], [channels]: [makeChannel('ch_1', 'hub_1')] }

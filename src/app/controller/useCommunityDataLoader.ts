@@ -141,11 +141,13 @@ export function useCommunityDataLoader(input: Input) {
     const members = await membersApi.getColonyMembers(colonyId)
     if (members) setMembersByColony((lists) => ({ ...lists, [colonyId]: members }))
   }
-  useSocketEvent(input.socket, 'COMMUNITY_FRIENDS_CHANGED', () => openColonyId && void loadMembers(openColonyId))
+  useSocketEvent(input.socket, 'COMMUNITY_FRIENDS_CHANGED', (news) => {
+    if (!news.userId && openColonyId) void loadMembers(openColonyId)
+  })
 
-  // The service doesn't tell who joins, or is here again: they are noticed by what they write, by the call that they join, and by
-  // the colony's own words, which greet newcomers. One look serves all who come within a moment; whoever it doesn't find here is
-  // looked up again after ever longer pauses: they may be a bot, or not want to be seen.
+  // The service doesn't tell who joins, nor which strangers are here again: they are noticed by what they write, by the call that
+  // they join, and by the colony's own words, which greet newcomers. One look serves all who come within a moment; whoever it
+  // doesn't find here is looked up again after ever longer pauses: they may be a bot, or not want to be seen.
   const lookedUp = useRef(new Map<string, { at: number; pause: number }>())
   const [soughtIn, setSoughtIn] = useState('') // the colony that somebody has come to
   const look = useEffectEvent(loadMembers)

@@ -1,5 +1,6 @@
 import { peerOfDm } from '@/core/people'
 import type { Channel, CurrentUser, FriendRequest, Notification, Person } from '@/core/records'
+import { notePresence } from '@/core/services/presences'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { occasionOf } from '@/core/useLoad'
@@ -12,11 +13,14 @@ import { useNotifications } from '@/inbox/notifications/useNotifications'
 import { useMessageRequests } from '@/inbox/requests/useMessageRequests'
 import { useAssignments } from '@/inbox/tasks/useAssignments'
 import type { Translate } from '@/ui/translation/translate'
+import type { Setter } from './Setter'
 
 type Input = {
   socket: AppSocket
   currentUser: CurrentUser | null
   directory: Person[]
+  setDirectory: Setter<Person[]>
+  setMembersByColony: Setter<Record<string, Person[]>>
   dmChannels: Channel[]
   activeColonyId: string
   reconnections: number
@@ -24,7 +28,8 @@ type Input = {
 }
 
 /** What waits for this person outside of any colony. The service announces little of it: coming back to the page loads it again. */
-export function useHomeFeatures({ socket, currentUser, directory, dmChannels, activeColonyId, reconnections, t }: Input) {
+export function useHomeFeatures(input: Input) {
+  const { socket, currentUser, directory, dmChannels, activeColonyId, reconnections, t } = input
   const userId = currentUser?.id
   const occasion = occasionOf(userId, reconnections, useReturns())
   const friends = useFriends({ occasion, currentUser, people: directory, dmChannels, t })
@@ -35,7 +40,6 @@ export function useHomeFeatures({ socket, currentUser, directory, dmChannels, ac
   const assignments = useAssignments(fromOthers, t)
   const callLogs = useCallLogs(occasion)
 
-  useSocketEvent(socket, 'COMMUNITY_FRIENDS_CHANGED', friends.refetch)
   useSocketEvent(socket, 'COMMUNITY_NOTIFICATION', () => announce('quorvane_notification_updated'))
 
   // Whoever writes for the first time now waits for an answer.
@@ -57,6 +61,14 @@ export function useHomeFeatures({ socket, currentUser, directory, dmChannels, ac
   useSocketEvent(socket, 'COMMUNITY_THREAD_DELETED', ({ id }) => forget(({ threadId }) => threadId === id))
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_DELETED', ({ id }) => forget(({ channelId }) => channelId === id))
   useSocketEvent(socket, 'COMMUNITY_COLONY_DELETED', (gone) => forget(({ colonyId }) => colonyId === gone.colonyId))
+
+  useSocketEvent(socket, 'COMMUNITY_FRIENDS_CHANGED', ({ userId: friendId, status }) => {
+    if (!friendId) return friends.refetch()
+    const change = notePresence(friendId, status)
+    friends.setFriends(change)
+    input.setDirectory(change)
+    input.setMembersByColony((lists) => Object.fromEntries(Object.entries(lists).map(([id, members]) => [id, change(members)])))
+  })
 
   /** A friend waits for no answer to their first words any more. */
   const onAcceptRequest = async (request: FriendRequest) => {

@@ -3,6 +3,7 @@ import type { Friend, FriendRequest } from '../records'
 import { isRecords, type UnknownRecord } from '../shapes'
 import { ask } from './answers'
 import { firstRecord, firstText, fullName, nameInMail, pictures, presenceIn, unnamedPerson, usernameInMail } from './personFields'
+import { laterPresences } from './presences'
 import { readStoredUser } from './storedUser'
 
 /** The person may stand in the entry itself or inside it, under one of several names. */
@@ -67,7 +68,11 @@ async function loadFor<T>(userId: string | undefined, path: string, toEntry: (en
 
 export const friendsApi = {
   /** Null when no list came: the friends on screen stay. The same holds for the requests. */
-  loadFriends: (userId?: string) => loadFor(userId, '/v1/community/friends', toFriend),
+  async loadFriends(userId?: string): Promise<Friend[] | null> {
+    const withNews = laterPresences()
+    const friends = await loadFor(userId, '/v1/community/friends', toFriend)
+    return friends && withNews(friends)
+  },
   loadFriendRequests: (userId?: string) => loadFor(userId, '/v1/community/friends/requests', toFriendRequest),
 
   getFriends: async (userId?: string): Promise<Friend[]> => (await friendsApi.loadFriends(userId)) ?? [],

@@ -3,6 +3,7 @@ import type { Person, User } from '../records'
 import type { UnknownRecord } from '../shapes'
 import { listIn, loadList, recordIn } from './answers'
 import { firstText, fullName, nameInMail, presenceIn, unnamedPerson, usernameInMail } from './personFields'
+import { laterPresences } from './presences'
 
 const isServiceAdmin = ({ platformRole, role }: UnknownRecord): boolean =>
   platformRole === 'OWNER' || platformRole === 'ADMIN' || role === 'platform_admin'
@@ -27,8 +28,9 @@ const fromUsers = (entry: UnknownRecord): Person => toPerson(entry, fullName(ent
 export const membersApi = {
   /** The people whom the user can see anywhere: they give names and faces. Who is in a colony says `getColonyMembers`. */
   async getMembers(): Promise<Person[]> {
+    const withNews = laterPresences()
     const members = listIn<UnknownRecord>(await apiClient.get('/v1/colony/members'), 'data', 'members')
-    if (members?.length) return members.map(fromDirectory)
+    if (members?.length) return withNews(members.map(fromDirectory))
     const users = listIn<UnknownRecord>(await apiClient.get('/v1/users', { params: { limit: 100 } }), 'data')
     return users?.map(fromUsers) ?? []
   },
@@ -41,11 +43,12 @@ export const membersApi = {
 
   /** The members of one colony with their standing in it. Null when no list came: those on screen stay. */
   async getColonyMembers(colonyId: string): Promise<Person[] | null> {
+    const withNews = laterPresences()
     const members = await loadList<Person>(apiPath`/v1/colony/colonies/${colonyId}/members`)
     const withName = (member: Person) => ({
       ...member,
       name: firstText(member.name, fullName(member), nameInMail(member.email), unnamedPerson),
     })
-    return members?.map(withName) ?? null
+    return members && withNews(members.map(withName))
   },
 }

@@ -160,6 +160,7 @@ export function useFriends({ occasion, currentUser, people, dmChannels, t }: Inp
     onBlock,
     arrival,
     refetch: changes.refetch,
+    setFriends,
   }
 }
 

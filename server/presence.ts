@@ -1,0 +1,60 @@
+import type { Member } from '@/core/records'
+import { alone } from './alone'
+import type { Friends } from './friends'
+import type { Live, Sockets } from './live'
+import type { Account } from './store/rows'
+import type { Store } from './store/Store'
+
+type Status = Member['status']
+export type Presence = ReturnType<typeof createPresence>
+
+const longestReload = 5000
+const longestReturn = 15_000 // after a restart: each page comes back at its next try
+const pause = 5 // between two of those who don't: others are answered meanwhile
+
+/** Who is here, and as what. Friends hear of whoever comes, goes or chooses another presence. */
+export function createPresence(store: Store, sockets: Sockets, friends: Friends, live: Live) {
+  /** Whoever has closed a page just now may be back in a moment, and counts as here. */
+  const leaving = new Map<string, NodeJS.Timeout>()
+
+  function statusOf({ id, state, isResident }: Account): Status {
+    const isHere = isResident || sockets.sockets.adapter.rooms.has(id) || leaving.has(id)
+    if (state || !isHere) return 'offline'
+    return store.profiles.get(id)?.customStatus ?? 'online'
+  }
+
+  /** Compares with what friends were told last: so nothing is heard of somebody who doesn't want to be seen. */
+  function tell(userId: string): void {
+    const account = store.accounts.get(userId)
+    const status = account ? statusOf(account) : 'offline'
+    if (status === (store.presences.get(userId)?.status ?? 'offline')) return
+    if (status === 'offline') store.presences.remove({ id: userId })
+    else store.presences.put({ id: userId, status })
+    const apart = new Set([...friends.blockedBy(userId), ...friends.blockersOf(userId)])
+    const others = friends.friendsOf(userId).filter((id) => !apart.has(id))
+    live.send(others, 'COMMUNITY_FRIENDS_CHANGED', { userId, status })
+  }
+
+  function awaitReturn(userId: string, patience: number): void {
+    const giveUp = () => {
+      leaving.delete(userId)
+      tell(userId)
+    }
+    clearTimeout(leaving.get(userId))
+    leaving.set(userId, setTimeout(alone(giveUp), patience).unref())
+  }
+
+  store.presences.find().forEach(({ id }, place) => void awaitReturn(id, longestReturn + place * pause))
+  sockets.on('connection', (socket) => {
+    const { userId } = socket.data
+    alone(tell)(userId)
+    socket.on('disconnect', () => awaitReturn(userId, longestReload))
+  })
+
+  return {
+    statusOf,
+    tell,
+    /** The store closes: who is gone by then turns out after the next start. */
+    stop: (): void => leaving.forEach((timer) => void clearTimeout(timer)),
+  }
+}

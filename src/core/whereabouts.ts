@@ -21,7 +21,8 @@ export type Whereabouts = {
   /** Everybody who is known from anywhere; `members` are the open colony's own. */
   people: Person[]
   members: Person[]
-  friends: Friend[]
+  /** Friends, and whoever one writes with. */
+  contacts: Friend[]
   activeColony: Colony | undefined
   /** The id stands there before the channel's record has come. */
   activeChannelId: string

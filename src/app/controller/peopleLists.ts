@@ -66,10 +66,10 @@ const fromSender = ({ senderId, senderName, senderAvatar, senderUsername, sender
 })
 
 /** Everybody whom this device has seen anywhere: they give names and faces, also of people who have left. */
-export function knownPeople(directory: Person[], members: DisplayMember[], friends: Friend[]): Person[] {
+export function knownPeople(directory: Person[], members: DisplayMember[], contacts: Friend[]): Person[] {
   const known = new Map<string, Person>()
   for (const person of [...directory, ...members]) known.set(person.id, person)
-  for (const friend of friends) known.set(friend.id, fromFriend(friend, known.get(friend.id)))
+  for (const contact of contacts) known.set(contact.id, fromFriend(contact, known.get(contact.id)))
   for (const message of Object.values(allMessages()).flat()) {
     if (!message.senderId) continue
     if (!known.has(message.senderId)) known.set(message.senderId, fromSender(message))

@@ -70,7 +70,7 @@ export function useControllerState(session: AuthSession) {
   useFirstRailMode({ ...home.friends, ...places, ...shown, ...shell, isAwaitingLists })
   const { contacts, confirmedFriends } = home.friends
   const { calendar } = home
-  const directMessages = useDirectMessages({ ...places, ...shown, ...shell, friendsList: contacts, currentUser, requireAuth, t })
+  const directMessages = useDirectMessages({ ...places, ...shown, ...shell, contacts, currentUser, requireAuth, t })
   const requestAnswers = answerRequests(home.messageRequests, directMessages, currentUser?.id)
 
   const colonyModals = useColonyModals({ ...places, showColoniesInRail: shell.showColoniesInRail, t })

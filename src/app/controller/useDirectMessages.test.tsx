@@ -31,7 +31,7 @@ function useConversations(listed: Channel[] = []) {
   const conversations = useDirectMessages({
     members: [],
     directory: people,
-    friendsList: [],
+    contacts: [],
     dmChannels: channels,
     currentUser: ayu,
     activeColony: undefined,

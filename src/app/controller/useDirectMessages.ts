@@ -19,7 +19,7 @@ import type { Setter } from './Setter'
 type Input = {
   members: Person[]
   directory: Person[]
-  friendsList: Friend[]
+  contacts: Friend[]
   dmChannels: Channel[]
   currentUser: CurrentUser | null
   activeColony: Colony | undefined
@@ -38,14 +38,14 @@ type Input = {
 /** Conversations between people, and the people themselves as the lists show them. */
 export function useDirectMessages(input: Input) {
   'use memo'
-  const { members, directory, friendsList, dmChannels, currentUser, activeColony, activeChannel, isHome, t } = input
+  const { members, directory, contacts, dmChannels, currentUser, activeColony, activeChannel, isHome, t } = input
   const { setChannels, setActiveColonyId, setActiveChannelId, setHomeView, setIsMobileChannelsOpen, setIsMobileMembersOpen, requireAuth } =
     input
   const status = useOwnPresence()
   const profile = useOwnProfile()
   const look = { status, ...fineryOf(profile) }
   const displayMembers = displayMembersOf(withThoughts(members, directory), currentUser, activeColony, look)
-  const people = knownPeople(directory, displayMembers, friendsList)
+  const people = knownPeople(directory, displayMembers, contacts)
 
   const openConversation = (id: string) => {
     setActiveColonyId(homeColonyId)

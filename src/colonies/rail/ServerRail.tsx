@@ -23,7 +23,8 @@ export type ServerRailProps = {
   /** Ids of colonies where something was written since. */
   news: string[]
   currentUser: CurrentUser | null
-  friends: Friend[]
+  /** Friends, and whoever one writes with. */
+  contacts: Friend[]
   /** Nobody is shown before the friends are here: the faces would change places. */
   areFriendsAwaited: boolean
   dmChannels: Channel[]
@@ -47,10 +48,10 @@ export function ServerRail(props: ServerRailProps) {
   const appIcon = useShownAppIcon()
   const isFriendsMode = railMode === 'friends'
   const content = isFriendsMode ? 'friends' : 'colonies'
-  const friends = isFriendsMode && !props.areFriendsAwaited ? buildRailFriendEntries(props) : []
+  const entries = isFriendsMode && !props.areFriendsAwaited ? buildRailFriendEntries(props) : []
   const colonies = props.servers.filter(({ id }) => id !== homeColonyId)
-  const items = isFriendsMode ? friends.map((friend) => friendItem(friend, props)) : colonies.map((colony) => colonyItem(colony, props, t))
-  const isWithFriend = friends.some((friend) => isOpenConversation(friend, activeChannelId, currentUser?.id))
+  const items = isFriendsMode ? entries.map((entry) => friendItem(entry, props)) : colonies.map((colony) => colonyItem(colony, props, t))
+  const isWithFriend = entries.some((entry) => isOpenConversation(entry, activeChannelId, currentUser?.id))
 
   return (
     <nav id="quorvane-mini-rail" aria-label={t('Colony & teman')} className="flex h-full w-14 flex-col items-center gap-2 pt-2 lg:pt-1">
@@ -92,7 +93,7 @@ export function ServerRail(props: ServerRailProps) {
         <RailTile
           label={t(isFriendsMode ? 'Mode Teman. Klik untuk ganti ke Mode Colony' : 'Mode Colony. Klik untuk ganti ke Mode Teman')}
           hint={t(isFriendsMode ? 'Mode: Teman (Klik untuk Mode Colony)' : 'Mode: Colony (Klik untuk Mode Teman)')}
-          unread={isFriendsMode ? railUnreadTotal(unreadCounts, friends) : totalOf(items)}
+          unread={isFriendsMode ? railUnreadTotal(unreadCounts, entries) : totalOf(items)}
           unreadLabel={unreadLabels[content]}
           news={items.some(({ hasNews }) => hasNews) && t('Belum dibaca')}
           className={plain}

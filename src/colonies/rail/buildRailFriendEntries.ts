@@ -14,7 +14,7 @@ export type RailFriendEntry = {
   dmChannelId: string
 }
 
-type Sources = { currentUser: CurrentUser | null; friends: Friend[]; dmChannels: Channel[]; people: Person[] }
+type Sources = { currentUser: CurrentUser | null; contacts: Friend[]; dmChannels: Channel[]; people: Person[] }
 type Somebody = Pick<Person, 'id' | 'name' | 'username' | 'email' | 'avatar' | 'imageUrl' | 'status'>
 
 const otherKinds = ['voice', 'forum', 'kanban']
@@ -46,14 +46,14 @@ const toEntry = ({ id, name, username, avatar, imageUrl, status }: Somebody, dmC
 })
 
 /** Friends, then whoever one writes with; for somebody who knows nobody yet, the people around. Each person once. */
-export function buildRailFriendEntries({ currentUser, friends, dmChannels, people }: Sources): RailFriendEntry[] {
+export function buildRailFriendEntries({ currentUser, contacts, dmChannels, people }: Sources): RailFriendEntry[] {
   if (!currentUser?.id) return []
   const entries = new Map<string, RailFriendEntry>()
   const add = (person: Somebody, dmChannelId = buildDmChannelId(currentUser.id, person.id)) => {
     if (person.id && !entries.has(person.id) && !samePerson(person, currentUser)) entries.set(person.id, toEntry(person, dmChannelId))
   }
 
-  for (const friend of friends) add(friend)
+  for (const contact of contacts) add(contact)
   const others = people.filter((member) => !samePerson(member, currentUser))
   for (const channel of dmChannels.length > 0 ? dmChannels : loadStoredDmChannels()) {
     const peer = peerOf(channel, currentUser.id, others)

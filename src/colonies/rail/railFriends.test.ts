@@ -19,7 +19,7 @@ const talk = (id: string, name: string, more: Partial<Channel> = {}): Channel =>
 
 type Lists = Partial<Parameters<typeof buildRailFriendEntries>[0]>
 const names = (lists: Lists) =>
-  buildRailFriendEntries({ currentUser, friends: [], dmChannels: [], people: [], ...lists }).map(({ name }) => name)
+  buildRailFriendEntries({ currentUser, contacts: [], dmChannels: [], people: [], ...lists }).map(({ name }) => name)
 
 beforeEach(() => signIn())
 afterEach(() => {
@@ -35,11 +35,11 @@ test('friends come first, then whoever one writes with, each person once', () =>
     talk('dm-ayu-eka', 'Direct Message'), // nobody knows who that is
     talk('gdm-1', 'Tim Dapur', { isGroupDm: true }),
   ]
-  expect(names({ friends: [friend('bima', 'Bima')], dmChannels, people })).toEqual(['Bima', 'Citra', 'Dodi'])
+  expect(names({ contacts: [friend('bima', 'Bima')], dmChannels, people })).toEqual(['Bima', 'Citra', 'Dodi'])
 })
 
 test('somebody who bears my name is still somebody else', () => {
-  expect(names({ friends: [friend('ayu2', 'Ayu Lestari')] })).toEqual(['Ayu Lestari'])
+  expect(names({ contacts: [friend('ayu2', 'Ayu Lestari')] })).toEqual(['Ayu Lestari'])
 })
 
 test('who knows nobody yet sees the people around; a marker that is not set hides nobody', () => {
@@ -50,7 +50,7 @@ test('who knows nobody yet sees the people around; a marker that is not set hide
 })
 
 test('every conversation counts once in the total, also with people who are not listed', () => {
-  const friends = buildRailFriendEntries({ currentUser, friends: [friend('bima', 'Bima')], dmChannels: [], people: [] })
+  const friends = buildRailFriendEntries({ currentUser, contacts: [friend('bima', 'Bima')], dmChannels: [], people: [] })
   expect(railUnreadTotal({ 'dm-ayu-bima': 3, 'dm-ayu-zul': 2, hub_1: 7, 'gdm-1': 9 }, friends)).toBe(5)
   expect(railUnreadTotal({ bima: 3, 'dm-bima': 3 }, friends)).toBe(3)
 })

@@ -33,8 +33,8 @@ async function share(channelId: string, fields: NewMessage) {
 /** Posts a profile's address into any number of conversations. Drawn anew at every opening. */
 export function ShareProfileDialog({ profileUser, onClose }: { profileUser: SharedProfile; onClose(): void }) {
   const { t } = useTranslation()
-  const { channels, colonies, friends, people, currentUser } = useWhereabouts()
-  const [targets] = useState(() => shareTargets({ channels, colonies, friends, people, ownId: currentUser?.id ?? '' }))
+  const { channels, colonies, contacts, people, currentUser } = useWhereabouts()
+  const [targets] = useState(() => shareTargets({ channels, colonies, contacts, people, ownId: currentUser?.id ?? '' }))
   const [search, setSearch] = useState('')
   const [note, setNote] = useState('')
   const [chosen, setChosen] = useState<string[]>([])

@@ -15,7 +15,7 @@ test('a friend stands there once, under the id of the conversation that both sha
       { id: 'c2', name: 'suara', colonyId: 'hub_1', type: 'voice' },
       { id: dm, name: 'Bima Sakti', colonyId: 'quorvane', category: 'DIRECT MESSAGES', isDirectMessage: true, dmUserId: 'bima' },
     ],
-    friends: [friend('bima', 'Bima Sakti'), friend('sakti', 'Bima Sakti')],
+    contacts: [friend('bima', 'Bima Sakti'), friend('sakti', 'Bima Sakti')],
     people: [
       { id: 'sakti', name: 'Bima Sakti', username: 'sakti' },
       { id: 'bima', name: 'Bima Sakti', username: 'bima_s' },

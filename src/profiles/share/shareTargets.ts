@@ -12,12 +12,12 @@ export type ShareTarget = {
   avatar?: string | null
 }
 
-type Known = { channels: Channel[]; colonies: Colony[]; friends: Friend[]; people: Person[]; ownId: string }
+type Known = { channels: Channel[]; colonies: Colony[]; contacts: Friend[]; people: Person[]; ownId: string }
 
 const handleOf = (username?: string | null): string => (username ? `@${withoutAt(username)}` : '')
 
 /** Text channels, conversations, then friends whom no conversation stands for yet. */
-export function shareTargets({ channels, colonies, friends, people, ownId }: Known): ShareTarget[] {
+export function shareTargets({ channels, colonies, contacts, people, ownId }: Known): ShareTarget[] {
   const colonyNames = new Map(colonies.map(({ id, name }) => [id, name]))
   const places = channels
     .filter((channel) => isColonyChannel(channel) && isTextChannel(channel) && colonyNames.has(colonyOf(channel)))
@@ -35,7 +35,7 @@ export function shareTargets({ channels, colonies, friends, people, ownId }: Kno
     }),
   )
   const known = new Set(conversations.map(({ id }) => id))
-  const others = friends
+  const others = contacts
     .map(
       ({ id, name, username, avatar }): ShareTarget => ({
         id: buildDmChannelId(ownId, id),

@@ -35,7 +35,7 @@ const isKind =
 /** Asks with whom an app should be opened: in a channel, or with one person. */
 export function LaunchActivityDialog({ open, onClose, app, onLaunchStandalone, onConfirmLaunch }: LaunchActivityDialogProps) {
   const { t } = useTranslation()
-  const { currentUser, colonies, channels, people, friends } = useWhereabouts()
+  const { currentUser, colonies, channels, people, contacts } = useWhereabouts()
   const [targetType, setTargetType] = useState<TargetType>('server')
   const [chosenColony, setChosenColony] = useState<Colony>()
   const [chosenChannel, setChosenChannel] = useState<Channel>()
@@ -50,7 +50,7 @@ export function LaunchActivityDialog({ open, onClose, app, onLaunchStandalone, o
   const channel = listed.find(({ id }) => id === chosenChannel?.id) ?? texts[0] ?? listed[0]
 
   const peers = channels.flatMap(({ isDirectMessage, isGroupDm, dmUserId }) => (isDirectMessage && !isGroupDm && dmUserId) || [])
-  const listedPeople = peopleToInvite(people, new Set([...peers, ...friends.map(({ id }) => id)]), currentUser?.id, search)
+  const listedPeople = peopleToInvite(people, new Set([...peers, ...contacts.map(({ id }) => id)]), currentUser?.id, search)
   // Nobody is invited who was neither picked nor stands there as picked.
   const person = chosenPerson ?? listedPeople.find(({ id }) => id === peers[0])
 

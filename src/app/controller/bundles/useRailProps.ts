@@ -16,7 +16,7 @@ export function useRailProps({ places, shown, shell, navigation, session, direct
     news: coloniesWithNews(places.channels),
     currentUser: session.currentUser,
     requireAuth: session.requireAuth,
-    friends: home.friends.contacts,
+    contacts: home.friends.contacts,
     areFriendsAwaited: home.friends.arrival === 'underway' && !hasItem('quorvane_friends'),
     people: directMessages.people,
     railMode: shell.railMode,

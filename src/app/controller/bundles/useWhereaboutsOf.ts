@@ -14,7 +14,7 @@ export function useWhereaboutsOf({ places, shown, shell, session, directMessages
     channels: places.channels,
     people: directMessages.people,
     members: directMessages.displayMembers,
-    friends: home.friends.contacts,
+    contacts: home.friends.contacts,
     activeColony: places.activeColony,
     activeChannelId: places.activeChannelId,
     activeChannel: shown.activeChannel,

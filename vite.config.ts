@@ -24,7 +24,10 @@ const compressedCopies: Plugin = {
     const files = Object.keys(bundle).filter((name) => /\.(js|css)$/.test(name))
     const copy = async (name: string) => {
       const content = await readFile(join(dir, name))
-      const params = { [constants.BROTLI_PARAM_QUALITY]: content.length < large ? constants.BROTLI_MAX_QUALITY : 9 }
+      const params = {
+        [constants.BROTLI_PARAM_QUALITY]: content.length < large ? constants.BROTLI_MAX_QUALITY : 9,
+        [constants.BROTLI_PARAM_LGBLOCK]: 20, // in one piece: of two, the size depends on where the first happens to end
+      }
       await writeFile(join(dir, `${name}.br`), await compress(content, { params }))
     }
     await Promise.all(files.map(copy))

@@ -171,7 +171,10 @@ test('whoever types in a thread while somebody deletes it writes on nowhere befo
     await expect(composerOf(page)).toHaveValue('')
     await expect(lost).toContainText(`Lewat ${width}`)
   }
-  await composerOf(page).click()
+  await page.getByRole('main').dispatchEvent('blur') // as when somebody looks at another tab
+  await page.keyboard.type('bawah')
+  await expect(composerOf(page)).toHaveValue('')
+  await page.getByRole('main').getByRole('heading').first().click()
   await page.keyboard.type('Halo')
   await expect(composerOf(page)).toHaveValue('Halo')
 })

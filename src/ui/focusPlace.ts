@@ -7,9 +7,13 @@ export function focusPlace(place: HTMLElement, caught?: 'reader' | 'writer'): vo
   if (!isReachable) place.tabIndex = -1
   if (caught) place.dataset.caught = caught
   place.focus({ preventScroll: true })
+  const release = () => delete place.dataset.caught
   const leave = () => {
+    if (document.activeElement === place) return // its owner looks at another window, and will be back
+    place.removeEventListener('blur', leave)
     if (!isReachable) place.removeAttribute('tabindex')
-    delete place.dataset.caught
+    release()
   }
-  place.addEventListener('blur', leave, { once: true })
+  place.addEventListener('blur', leave)
+  document.addEventListener('pointerdown', release, { once: true, capture: true })
 }

@@ -69,11 +69,15 @@ test('whoever comes by an old invitation joins what runs now, and whoever goes e
   await expect(heading(bima.page, 'Quorvane Chess')).toBeVisible()
   await expect(heading(ayu.page, 'Quorvane Chess')).toBeVisible()
 
-  await bima.page.evaluate(
-    (channelId) => window.dispatchEvent(new CustomEvent('quorvane_launch_activity', { detail: { appId: 'screenshare', channelId } })),
-    other.at.split('/').at(-1),
-  )
+  const launchIn = (place: string) =>
+    bima.page.evaluate(
+      (channelId) => window.dispatchEvent(new CustomEvent('quorvane_launch_activity', { detail: { appId: 'screenshare', channelId } })),
+      place.split('/').at(-1),
+    )
+  await launchIn(other.at)
   await expect(heading(bima.page, 'Share Screen')).toBeVisible()
+  await launchIn(at) // from outside nobody ends what others play there
+  await expect(heading(bima.page, 'Quorvane Chess')).toBeVisible()
   await expect(heading(ayu.page, 'Quorvane Chess')).toBeVisible()
 
   // Once it is closed, everybody reads the channel again.

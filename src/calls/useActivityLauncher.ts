@@ -66,7 +66,7 @@ export function useActivityLauncher(): LaunchActivity {
       const stops = !(join && isHere && appId === selectedActivityAppId) // whoever joins stops nothing for those who are there
       const start = () => {
         if (stops) stopRunning(target)
-        if (target) enter(appId, target, join && !isHere, colonyId)
+        if (target) enter(appId, target, !isHere, colonyId)
         showActivity(appId) // last: whoever changes the call leaves its activity
         const inviteChannelId = join ? undefined : inviteChannelOf(launch, target)
         if (inviteChannelId) void invite(appId, inviteChannelId, target)

@@ -57,7 +57,17 @@ test.each<[string, Press[], string[]]>([
     ['Push to Mute on', 'Push to Mute off', 'Toggle Mute on'],
   ],
   [
-    'letting go of Cmd lets go of all',
+    'letting go of Cmd opens no microphone',
+    [
+      ['keydown', 'Shift', { ctrlKey: true, shiftKey: true }],
+      ['keyup', 'Meta'],
+      ['keydown', 'm'],
+      ['keyup', 'Control'],
+    ],
+    ['Push to Mute on', 'Toggle Mute on', 'Push to Mute off'],
+  ],
+  [
+    'letting go of Cmd lets go of the key to speak by',
     [
       ['keydown', 'v'],
       ['keydown', 'Meta', { metaKey: true }],

@@ -55,9 +55,11 @@ export function watchKeybinds(keybinds: () => Keybind[], tell: (action: string, 
   function onUp(event: KeyboardEvent): void {
     if (down.has(event.code)) event.preventDefault() // letting go of the space bar would press the focused button
     const part = namesOfHeld[event.key]
-    for (const [code, { keybind }] of [...down]) {
-      // A Mac tells of no key that is let go while Cmd is down.
-      if (code === event.code || event.key === 'Meta' || (part && keybind.split(' + ').includes(part))) end(code)
+    for (const [code, { keybind, actions }] of [...down]) {
+      const isOfHeld = part && keybind.split(' + ').includes(part)
+      // A Mac tells of no key that is let go while Cmd is down. Who is silent by one stays so until they press it again.
+      const isUntold = event.key === 'Meta' && !actions.includes('Push to Mute')
+      if (code === event.code || isOfHeld || isUntold) end(code)
     }
     // Held keys that are let go alone stand for themselves.
     if (heldAlone && !areKeybindsResting.read()) for (const action of actionsOf(heldAlone)) if (!isLasting(action)) tell(action, true)

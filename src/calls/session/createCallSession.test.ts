@@ -251,6 +251,7 @@ test.each(['the timer', 'the connection'])(
 test.each([
   ['is heard once they may', [true], false],
   ['and was denied it is silent when they may after all', [false, true], true],
+  ['and was denied it is so, too, after a moment in which nobody knows', [false, undefined, true], true],
 ])('whoever waits for the word whether they may speak %s', async (_what, words, isMuted) => {
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: async () => madeUp('audio').stream } })
   vi.spyOn(console, 'warn').mockReturnValue()

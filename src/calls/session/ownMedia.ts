@@ -140,9 +140,10 @@ export function createOwnMedia(onChange: () => void) {
     }
   }
 
+  /** Whoever was denied something is so until they may: not knowing it for a moment changes nothing. */
   function denialOf(source: Source, { [denials[source].flag]: isAllowed }: AllowedMedia): KnownText | null | undefined {
     if (isAllowed) return undefined
-    return isAllowed === false ? denials[source].reason : null
+    return isAllowed === false ? denials[source].reason : (state.read().denied[source] ?? null)
   }
 
   /** Whoever has waited for the word whether they may speak is heard at once; whoever was denied it is silent until they press. */

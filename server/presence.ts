@@ -1,3 +1,4 @@
+import { setImmediate as nextTurn } from 'node:timers/promises'
 import type { Member } from '@/core/records'
 import { alone } from './alone'
 import type { Friends } from './friends'
@@ -10,7 +11,6 @@ export type Presence = ReturnType<typeof createPresence>
 
 const longestReload = 5000
 const longestReturn = 15_000 // after a restart: each page comes back at its next try
-const pause = 5 // between two of those who don't: others are answered meanwhile
 
 /** Who is here, and as what. Friends hear of whoever comes, goes or chooses another presence. */
 export function createPresence(store: Store, sockets: Sockets, friends: Friends, live: Live) {
@@ -35,19 +35,30 @@ export function createPresence(store: Store, sockets: Sockets, friends: Friends,
     live.send(others, 'COMMUNITY_FRIENDS_CHANGED', { userId, status })
   }
 
+  let isOver = false
+  let latest = Promise.resolve()
+  /** Thousands may come or go at once: others are answered between each two of them. */
+  function tellInTurn(userId: string): void {
+    latest = latest
+      .then(() => nextTurn())
+      .then(() => {
+        if (!isOver) alone(tell)(userId)
+      })
+  }
+
   function awaitReturn(userId: string, patience: number): void {
     const giveUp = () => {
       leaving.delete(userId)
-      tell(userId)
+      tellInTurn(userId)
     }
     clearTimeout(leaving.get(userId))
-    leaving.set(userId, setTimeout(alone(giveUp), patience).unref())
+    leaving.set(userId, setTimeout(giveUp, patience).unref())
   }
 
-  store.presences.find().forEach(({ id }, place) => void awaitReturn(id, longestReturn + place * pause))
+  for (const { id } of store.presences.find()) awaitReturn(id, longestReturn)
   sockets.on('connection', (socket) => {
     const { userId } = socket.data
-    alone(tell)(userId)
+    tellInTurn(userId)
     socket.on('disconnect', () => awaitReturn(userId, longestReload))
   })
 
@@ -55,6 +66,8 @@ export function createPresence(store: Store, sockets: Sockets, friends: Friends,
     statusOf,
     tell,
     /** The store closes: who is gone by then turns out after the next start. */
-    stop: (): void => leaving.forEach((timer) => void clearTimeout(timer)),
+    stop(): void {
+      isOver = true
+    },
   }
 }

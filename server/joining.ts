@@ -23,13 +23,14 @@ export function createJoining(store: Store, friends: Friends, rights: Rights, co
     return { isPaused, pauseDuration, pauseDMs, ...((isPaused || pauseDMs) && { endsAt: new Date(end).toISOString() }) }
   }
 
-  /** Older versions have banned whatever name was typed: meant is whoever bore it by then. */
+  /** Older versions have banned whatever name was typed: meant is who bears it, and was here by then. */
   function isBanned(userId: string, colonyId: string): boolean {
     const account = store.accounts.get(userId)
-    const bears = (typed: string) =>
-      account && [account.username, fullName(account).toLowerCase()].includes(typed.trim().replace(/^@/, '').toLowerCase())
-    const isMeant = (ban: Ban) =>
-      account && !store.accounts.get(ban.userId) && account.createdAt <= ban.createdAt && (bears(ban.userName) || bears(ban.userId))
+    if (!account) return false
+    const names = [account.username, fullName(account).toLowerCase()]
+    const bears = (typed: string) => names.includes(typed.trim().replace(/^@/, '').toLowerCase())
+    const isMeant = ({ userId: typed, userName, createdAt }: Ban) =>
+      !store.accounts.get(typed) && account.createdAt <= createdAt && (bears(typed) || bears(userName))
     return store.bans.find({ colonyId }).some((ban) => ban.userId === userId || isMeant(ban))
   }
 

@@ -113,8 +113,8 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
   }
 
   /**
-   * Whoever changes a channel goes on seeing it and writing there, unless they have changed what holds for them alone. Once they
-   * need no rule of their own any more, it goes: else it would outlast their role.
+   * Whoever changes a channel goes on seeing it and writing there, unless they have changed what holds for them alone. When they
+   * open it to all again, their own rule goes: else it would outlast their role.
    */
   function withOwnPlace(me: Account, before: StoredChannel, after: StoredChannel): StoredChannel {
     const own = ruleOf(me, after)

@@ -12,8 +12,9 @@ export function focusPlace(place: HTMLElement, caught?: 'reader' | 'writer'): vo
     if (document.activeElement === place) return // its owner looks at another window, and will be back
     place.removeEventListener('blur', leave)
     if (!isReachable) place.removeAttribute('tabindex')
+    document.removeEventListener('pointerdown', release, true)
     release()
   }
   place.addEventListener('blur', leave)
-  document.addEventListener('pointerdown', release, { once: true, capture: true })
+  document.addEventListener('pointerdown', release, true)
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { readSettings } from '@/core/services/userSettings'
 import { isSoundboardOpen } from '../bar/isSoundboardOpen'
 import type { CallSession } from '../session/createCallSession'
-import { isDeafened, isMuteKeyHeld, isTalkKeyHeld, setDeafened } from '../session/ownSound'
+import { isDeafened, isMuteKeyHeld, isTalkKeyHeld, setDeafened, setMicrophoneMuted } from '../session/ownSound'
 import { useCall } from '../useCall'
 import { toggleMicrophone } from '../useMicrophone'
 import { watchKeybinds } from './watchKeybinds'
@@ -18,6 +18,7 @@ export function CallKeybinds({ session }: { session: CallSession }) {
     const actions: Record<string, () => void> = {
       'Push to Talk': () => isTalkKeyHeld.write(isOn),
       'Push to Mute': () => isMuteKeyHeld.write(isOn),
+      'Stay Muted': () => setMicrophoneMuted(true),
       'Toggle Mute': () => toggleMicrophone(session),
       'Toggle Deafen': () => setDeafened(!isDeafened.read()),
       'Toggle Camera': session.toggleCamera,

@@ -64,7 +64,7 @@ test.each<[string, Press[], string[]]>([
       ['keydown', 'm'],
       ['keyup', 'Control'],
     ],
-    ['Push to Mute on', 'Toggle Mute on', 'Push to Mute off'],
+    ['Push to Mute on', 'Stay Muted on', 'Push to Mute off', 'Toggle Mute on'],
   ],
   [
     'letting go of Cmd lets go of the key to speak by',

@@ -57,9 +57,10 @@ export function watchKeybinds(keybinds: () => Keybind[], tell: (action: string, 
     const part = namesOfHeld[event.key]
     for (const [code, { keybind, actions }] of [...down]) {
       const isOfHeld = part && keybind.split(' + ').includes(part)
-      // A Mac tells of no key that is let go while Cmd is down. Who is silent by one stays so until they press it again.
-      const isUntold = event.key === 'Meta' && !actions.includes('Push to Mute')
-      if (code === event.code || isOfHeld || isUntold) end(code)
+      const isMeant = code === event.code || isOfHeld
+      const isUntold = event.key === 'Meta' && !isMeant // a Mac tells of no key that is let go while Cmd is down
+      if (isUntold && actions.includes('Push to Mute')) tell('Stay Muted', true) // it may be down still
+      if (isMeant || isUntold) end(code)
     }
     // Held keys that are let go alone stand for themselves.
     if (heldAlone && !areKeybindsResting.read()) for (const action of actionsOf(heldAlone)) if (!isLasting(action)) tell(action, true)

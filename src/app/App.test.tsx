@@ -155,7 +155,10 @@ test('a friend’s new presence shows among the members without a request', asyn
   const asked = service.sent.length
   await receive('COMMUNITY_FRIENDS_CHANGED', { userId: 'eko', status: 'offline' })
   await within(members).findByRole('heading', { name: /^Offline/ })
-  expect(service.sent.slice(asked).map(({ request }) => request)).toEqual([])
+  const since = () => service.sent.slice(asked).map(({ request }) => request)
+  expect(since()).toEqual([])
+  await receive('COMMUNITY_FRIENDS_CHANGED', {}) // a block, say, across which nobody hears of the other one
+  await waitFor(() => expect(since()).toContain('GET /v1/colony/members'))
 })
 
 test('a colony that one has joined on another device is there with its news when one comes back, and is asked for its channels once', async () => {

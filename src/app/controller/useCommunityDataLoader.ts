@@ -114,11 +114,14 @@ export function useCommunityDataLoader(input: Input) {
   // The service doesn't announce new pictures, status texts or the presences of strangers, nor the colonies that this person has
   // joined on another device. In a colony `useOwnRightsOf` reloads these, and its members.
   const returns = useReturns()
+  const loadDirectory = async (isCurrent: () => boolean) => {
+    const people = await membersApi.getMembers()
+    if (isCurrent() && people.length > 0) setDirectory(people)
+  }
   useLoad(returns > 0 ? occasionOf(userId, returns) : '', async (isCurrent) => {
     if (!openColonyId) void colonyRecords.loadColonies(userId)
     if (isListMissing) void loadChannels(isCurrent)
-    const people = await membersApi.getMembers()
-    if (isCurrent() && people.length > 0) setDirectory(people)
+    await loadDirectory(isCurrent)
   })
 
   // The service doesn't tell of a colony that this person has joined on another device: a notification may lead there.
@@ -142,7 +145,9 @@ export function useCommunityDataLoader(input: Input) {
     if (members) setMembersByColony((lists) => ({ ...lists, [colonyId]: members }))
   }
   useSocketEvent(input.socket, 'COMMUNITY_FRIENDS_CHANGED', (news) => {
-    if (!news.userId && openColonyId) void loadMembers(openColonyId)
+    if (news.userId) return
+    void loadDirectory(() => true) // whoever has blocked this person is seen by them no more
+    if (openColonyId) void loadMembers(openColonyId)
   })
 
   // The service doesn't tell who joins, nor which strangers are here again: they are noticed by what they write, by the call that

@@ -216,6 +216,20 @@ test('whoever speaks on a stage no longer when they are back is silent, with the
   restoreMicrophone()
 })
 
+test('a page that the browser brought back is silenced once: what its person shows later outlasts a lost connection', async () => {
+  vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type: 'back_forward' } as PerformanceNavigationTiming])
+  vi.stubGlobal('navigator', { mediaDevices: { getDisplayMedia: async () => madeUp('video').stream } })
+  const { socket, hear, letIn } = slowService()
+  const session = createCallSession({ socket, channelId: 'umum', user, hasMicrophone: false, onEnd: vi.fn() })
+  letIn()
+  session.toggleScreenShare()
+  await vi.waitFor(() => expect(session.media.read().screen).not.toBeNull())
+  hear('connect', {})
+  letIn()
+  expect(session.media.read().screen).not.toBeNull()
+  session.end()
+})
+
 test.each(['the timer', 'the connection'])(
   'whoever comes back after minutes of sleep is silent, with the camera off: %s notices',
   async (first) => {

@@ -48,7 +48,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   const isJoined = createLiveValue<boolean>(false)
   const meter = createSpeakingMeter()
   const startedAt = Date.now()
-  const isUnasked = isBroughtBack()
+  let isUnasked = isBroughtBack()
   let isEnded = false
   let hadVideo = false
   let metAt: number | undefined
@@ -108,7 +108,8 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   function hearAnswer(answer: JoinAnswer) {
     void stage?.ask()
     if (!answer.success) return onEnd('refused')
-    if (!letGo && isUnasked) goQuiet() // not before: it mutes every tab, also one that talks elsewhere
+    if (isUnasked) goQuiet() // not before: it mutes every tab, also one that talks elsewhere
+    isUnasked = false
     if (hasMicrophone) letGo ??= holdCall(channelId, (continuedIn) => isEnded || onEnd('elsewhere', continuedIn))
     others.dismissAll()
     isJoined.write(true)

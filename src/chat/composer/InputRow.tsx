@@ -1,4 +1,5 @@
 import { type ReactNode, type RefObject, useId } from 'react'
+import { lastingId } from '@/core/givenIds'
 import { useLiveValue } from '@/core/liveValue'
 import type { Channel, Colony, CurrentUser } from '@/core/records'
 import { useUserSettings } from '@/core/services/useUserSettings'
@@ -66,6 +67,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
       <ComposerField
         ref={field}
         autoFocus={hasFocus}
+        name={activeChannel && lastingId(activeChannel.id)}
         value={text}
         disabled={!activeChannel}
         placeholder={hint}

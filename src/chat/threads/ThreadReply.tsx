@@ -35,11 +35,10 @@ export function ThreadReply({ thread, handleSendThreadMessage, setActiveThread, 
   const text = useLiveValue(reply)
   const sending = useRequest({ sideBySide: true })
   const field = useRef<HTMLTextAreaElement>(null)
-  const hasWritten = useRef(text !== '')
 
   /** Somebody deletes the thread under the hands of whoever writes here: the rest of the sentence is meant for nobody else. */
   const onDelivery = useEffectEvent(({ was, now }: Delivered<Thread>) => {
-    if (!was || now || !isSameRecord(was, thread) || !hasWritten.current || document.activeElement !== field.current) return
+    if (!was || now || !isSameRecord(was, thread) || document.activeElement !== field.current) return
     flushSync(() => setActiveThread(null)) // an open sheet would hold the focus
     const main = document.querySelector('main')
     if (main) focusPlace(main, 'writer')
@@ -61,10 +60,7 @@ export function ThreadReply({ thread, handleSendThreadMessage, setActiveThread, 
           value={text}
           placeholder={placeholder}
           aria-label={placeholder}
-          onChange={({ target }) => {
-            hasWritten.current = true
-            reply.write(target.value)
-          }}
+          onChange={({ target }) => reply.write(target.value)}
           onKeyDown={sendOnEnter}
         />
         <Button type="submit" title={sendLabel} aria-label={sendLabel} disabled={text.trim() === ''} className="size-9 p-0 lg:size-8">

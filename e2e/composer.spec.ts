@@ -180,6 +180,12 @@ test('a voice note is recorded, sent and lets go of the microphone; one that som
   await expect(tray.getByRole('listitem')).toHaveText([/^Voice Note/])
   await page.getByRole('button', { name: 'Kirim Pesan (Enter)' }).click()
   await expect.poll(stored).toMatchObject([{}, { content: expect.stringMatching(/^enc:/), attachments: [note] }])
+
+  await record()
+  await service.ask(ayu.account, 'DELETE', `/v1/colony/channels/${page.url().split('/').at(-1)}`)
+  await expect(page.getByText('Pesan suara untuk tulis')).toBeVisible()
+  await page.keyboard.press('Enter')
+  await expect(page.getByText(/^Tidak terkirim/)).toBeVisible()
 })
 
 test('whoever has been in the menu beside the text writes on in it; on a phone no keyboard comes up', async ({ arrive, open, service }) => {
@@ -375,6 +381,49 @@ test('what was being written in a deleted channel goes to nobody else, and can b
   await page.reload()
   await lost.getByRole('button', { name: 'Hapus' }).click()
   await expect(lost).toBeHidden()
+})
+
+test('whoever types on while their channel is deleted writes on nowhere, and what they had opened there closes with it', async ({
+  open,
+  service,
+}) => {
+  const [ayu, bima] = [await service.account('Ayu Tegas'), await service.account('Bima Lancar')]
+  const { at, stored } = await startConversation(service, [ayu, bima])
+  const colonyId = at.split('/')[2]
+  await service.ask(ayu, 'PUT', `/v1/colony/colonies/${colonyId}/members/${bima.id}/role`, { role: 'admin' })
+  const page = await open(bima, { at })
+  const choose = async (name: RegExp) => {
+    await page.getByRole('button', { name: /^Aksi Pesan/ }).click()
+    await page.getByRole('menuitem', { name }).click()
+  }
+  const press = (name: string | RegExp) => page.getByRole('main').getByRole('button', { name, exact: true }).click()
+  const places = [
+    () => press('Pengaturan Channel'),
+    () => choose(/jajak pendapat/),
+    () => choose(/thread/),
+    () => press('Buka pemilih GIF'),
+    () => press('Aplikasi & Aktivitas'),
+    async () => {
+      await press('Thread')
+      await page.getByRole('button', { name: 'Rute' }).click()
+    },
+  ]
+  for (const [turn, openPlace] of places.entries()) {
+    const name = `hilang-${turn}`
+    const { body: gone } = await service.ask(ayu, 'POST', '/v1/colony/channels', { name, type: 'text', colonyId })
+    await service.ask(ayu, 'POST', `/v1/colony/channels/${gone.id}/threads`, { name: 'Rute' })
+    await page.getByRole('button', { name }).click()
+    await openPlace()
+    await page.getByRole('dialog').getByRole('textbox').first().click()
+    const isTyped = page.keyboard.type('Ini hanya untuk kita berdua, ya', { delay: 50 })
+    await page.waitForTimeout(400)
+    await service.ask(ayu, 'DELETE', `/v1/colony/channels/${gone.id}`)
+    await isTyped
+    await page.keyboard.press('Enter')
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(composerOf(page)).toHaveValue('')
+  }
+  expect(await stored()).toEqual([])
 })
 
 test('what was begun in a group from which one was removed while one was away can be copied', async ({ arrive, service }) => {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { lastingId } from '@/core/givenIds'
 import { useLiveValue } from '@/core/liveValue'
 import { useOwnRights } from '@/core/ownRights'
@@ -58,12 +58,16 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const mayAttach = !currentUser || !activeChannel || may('attachFiles', activeChannel)
   const field = useRef<HTMLTextAreaElement>(null)
   const [opened, setOpened] = useState<ComposerDialog | null>(null)
+  const [isTemplatePopoverOpen, setIsTemplatePopoverOpen] = useState(false)
+  const { setIsMediaPickerOpen } = media
   const [openedFor, setOpenedFor] = useState(composer)
   if (openedFor !== composer) {
     setOpenedFor(composer)
     setOpened(null) // the channel has gone under it: nobody should go on in the next one, unnoticed
+    setIsTemplatePopoverOpen(false)
   }
-  const [isTemplatePopoverOpen, setIsTemplatePopoverOpen] = useState(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a picture that is pressed goes to the open channel at once.
+  useEffect(() => () => setIsMediaPickerOpen(false), [composer, setIsMediaPickerOpen])
   const [recording, setRecording] = useState<'running' | 'over' | null>(null)
   const [recordedFor, setRecordedFor] = useState<WritingPlace>() // the person may look at another channel meanwhile
   const replyingTo = answeredIn(activeChannel, useLiveValue(replyingToMessage))

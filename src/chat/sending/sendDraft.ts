@@ -1,3 +1,4 @@
+import { placeOf } from '@/core/localCache'
 import type { Attachment, Channel, Message } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
 import { isRefused } from '@/core/services/answers'
@@ -22,11 +23,14 @@ function limitReached(text: string, { t }: MessageWorld): string | undefined {
 /** Into the composer when nothing new stands there and the channel still does; else the message stays in the list, marked, to copy or to remove. */
 function giveBack({ text, attachments, replyTo }: Draft, refused: Message | undefined, world: MessageWorld): void {
   const { inputText, stagedAttachments, replyingToMessage } = world.composer
-  if (!refused || refused.channelId !== world.activeChannel?.id || !isEmpty(world.composer) || isLostChannel(refused.channelId)) return
+  if (!refused) return
+  const staysInList = refused.channelId !== world.activeChannel?.id || !isEmpty(world.composer) || isLostChannel(refused.channelId)
+  if (staysInList && placeOf(refused.channelId).place) return
+  tellWriter(world.composer, 'error', [world.t('Tidak terkirim'), refusalReason(refused.refusal ?? '', world.t)].filter(Boolean).join(': '))
+  if (staysInList) return // which nobody sees: the channel had gone before
   inputText.write(text)
   stagedAttachments.write(attachments)
   replyingToMessage.write(replyTo)
-  tellWriter(world.composer, 'error', [world.t('Tidak terkirim'), refusalReason(refused.refusal ?? '', world.t)].filter(Boolean).join(': '))
   void messagesApi.deleteMessage(refused.id)
 }
 

@@ -1,4 +1,5 @@
-import { meet, startRoom } from './calling'
+import type { Page } from '@playwright/test'
+import { bar, meet, startRoom } from './calling'
 import { composerOf, startConversation, write } from './conversation'
 import { expect, outside, test } from './fixtures'
 
@@ -176,15 +177,19 @@ test('whoever reads elsewhere meanwhile is in no call there, after a reload or t
   await expect(composerOf(page)).toBeVisible()
 })
 
-test('whoever closes the activity by which they show their screen shows it no longer', async ({ arrive, service }) => {
-  const [ayu, bima] = [await arrive('Ayu Layar'), await arrive('Bima Layar')]
-  await ayu.page.addInitScript(() => {
+/** What the browser would ask for, from the next page on. */
+const offerScreen = (page: Page) =>
+  page.addInitScript(() => {
     navigator.mediaDevices.getDisplayMedia = async () => {
       const screen = document.createElement('canvas')
       screen.getContext('2d')
       return screen.captureStream()
     }
   })
+
+test('whoever closes the activity by which they show their screen shows it no longer', async ({ arrive, service }) => {
+  const [ayu, bima] = [await arrive('Ayu Layar'), await arrive('Bima Layar')]
+  await offerScreen(ayu.page)
   await meet(service, [ayu, bima])
   await ayu.page.evaluate(() => window.dispatchEvent(new CustomEvent('quorvane_launch_activity', { detail: { appId: 'screenshare' } })))
   await ayu.page.getByRole('button', { name: 'Mulai Bagikan Layar Sekarang' }).click()
@@ -192,4 +197,32 @@ test('whoever closes the activity by which they show their screen shows it no lo
   await ayu.page.getByRole('button', { name: 'Tutup Aktivitas' }).click()
   await expect(bima.page.getByRole('heading', { name: 'Share Screen' })).toHaveCount(0)
   await expect(bima.page.locator('video')).toHaveCount(0)
+})
+
+test('whoever shares their screen sees so and can end it, also when others have gone on to another activity', async ({
+  arrive,
+  service,
+}) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Lupa', outside), arrive('Bima Main', outside)])
+  const { at } = await startConversation(service, [ayu.account, bima.account])
+  await offerScreen(ayu.page)
+  for (const { page } of [ayu, bima]) await page.goto(`${service.origin}${at}?activity=screenshare`)
+  await ayu.page.getByRole('button', { name: 'Mulai Bagikan Layar Sekarang' }).click()
+  await expect(bima.page.getByText('Layar Langsung')).toBeVisible()
+  const launch = (appId: string) =>
+    bima.page.evaluate((appId) => window.dispatchEvent(new CustomEvent('quorvane_launch_activity', { detail: { appId } })), appId)
+  await launch('chess')
+  await expect(ayu.page.locator('[data-square=e2]')).toBeVisible()
+  const stop = { name: 'Hentikan Berbagi Layar' }
+  await expect(bar(ayu.page).getByRole('button', stop)).toBeVisible()
+
+  await ayu.page.setViewportSize({ width: 390, height: 844 })
+  await ayu.page.getByRole('button', { name: 'Perkecil Aktivitas' }).click()
+  const row = ayu.page.getByRole('region', { name: 'Quorvane Chess' })
+  await row.getByRole('button', stop).press('Enter')
+  await expect(ayu.page.getByRole('button', stop)).toHaveCount(0)
+  await expect(row).toBeFocused()
+  await launch('screenshare')
+  await bima.page.getByRole('dialog').getByRole('button', { name: 'Akhiri untuk semua' }).click()
+  await expect(bima.page.getByRole('button', { name: 'Mulai Bagikan Layar Sekarang' })).toBeVisible()
 })

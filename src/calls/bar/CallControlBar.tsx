@@ -26,7 +26,7 @@ import { BarButton } from './BarButton'
 import { callBarClasses } from './callBarClasses'
 import { FullscreenButton } from './FullscreenButton'
 import { isSoundboardOpen } from './isSoundboardOpen'
-import { MediaButtons } from './MediaButtons'
+import { MediaButtons, StopSharingButton } from './MediaButtons'
 import { MoreMenu } from './MoreMenu'
 import { Soundboard } from './Soundboard'
 
@@ -138,7 +138,7 @@ function CallControls({ session, activeAppId, onOpenInvite, onOpenAppLauncher, o
   )
 }
 
-function ActivityControls({ people, isChatOpen, hasNews, onToggleChat, onTogglePiP, onEndCall }: CallControlBarProps) {
+function ActivityControls({ session, people, isChatOpen, hasNews, onToggleChat, onTogglePiP, onEndCall }: CallControlBarProps) {
   const { t } = useTranslation()
   return (
     <>
@@ -158,6 +158,7 @@ function ActivityControls({ people, isChatOpen, hasNews, onToggleChat, onToggleP
           className={mergeClassNames(hasNews && newsDot)}
           onClick={onToggleChat}
         />
+        <StopSharingButton session={session} />
         <BarButton icon={Minimize2} label={t('Perkecil Aktivitas')} onClick={onTogglePiP} />
         <BarButton icon={PhoneOff} label={t('Tinggalkan Aktivitas')} variant="destructive" onClick={onEndCall} />
       </div>

@@ -1,4 +1,4 @@
-import { ChevronDown, Mic, MicOff, Video, VideoOff } from 'lucide-react'
+import { ChevronDown, Mic, MicOff, ScreenShareOff, Video, VideoOff } from 'lucide-react'
 import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import type { Stage } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
@@ -50,6 +50,13 @@ export function CameraButton({ session, className }: MediaButtonProps) {
       className={className}
     />
   )
+}
+
+/** There only while one's screen is shared. */
+export function StopSharingButton({ session }: MediaButtonProps) {
+  const { t } = useTranslation()
+  const { screen } = useLiveValue(session.media)
+  return screen && <BarButton icon={ScreenShareOff} label={t('Hentikan Berbagi Layar')} isActive onClick={session.toggleScreenShare} />
 }
 
 const chevron = { icon: ChevronDown, className: 'h-9 w-5 rounded-md pointer-coarse:after:w-full', iconClassName: 'size-3.5' }

@@ -2,9 +2,10 @@ import { PhoneOff } from 'lucide-react'
 import { AppTile } from '@/activities/catalogue/AppTile'
 import { useApp } from '@/activities/catalogue/useApps'
 import { useActivity } from '@/activities/useActivity'
+import { mergeClassNames } from '@/ui/mergeClassNames'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { BarButton } from '../bar/BarButton'
-import { CameraButton, MicrophoneButton } from '../bar/MediaButtons'
+import { CameraButton, MicrophoneButton, StopSharingButton } from '../bar/MediaButtons'
 import type { CallSession } from '../session/createCallSession'
 import { useTranslation } from '../texts'
 import { CallTile } from '../tiles/CallTile'
@@ -31,7 +32,10 @@ export function RunningCallStrip({ session }: { session: CallSession }) {
           type="button"
           title={app ? t('Kembali ke {{title}}', { title }) : t('Kembali ke Panggilan Penuh')}
           onClick={returnToCall}
-          className="flex h-full min-w-0 flex-1 items-center gap-2.5 text-left"
+          className={mergeClassNames(
+            'flex h-full min-w-0 flex-1 items-center gap-2.5 text-left',
+            own.isSharing && 'max-[22.5rem]:*:first:hidden', // the name needs its room
+          )}
         >
           {app ? (
             <AppTile app={app} className="size-9 rounded-lg" />
@@ -47,6 +51,7 @@ export function RunningCallStrip({ session }: { session: CallSession }) {
             <span className="block truncate text-xs/4 text-quiet">{app ? place : t('{{count}} orang', { count: headcount(people) })}</span>
           </span>
         </button>
+        <StopSharingButton session={session} />
         {session.hasMicrophone && (
           <>
             <MicrophoneButton session={session} />

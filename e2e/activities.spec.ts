@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { bar, meet, startRoom } from './calling'
+import { bar, isHeard, liveTracks, meet, startRoom } from './calling'
 import { composerOf, startConversation, write } from './conversation'
 import { expect, outside, test } from './fixtures'
 
@@ -225,4 +225,28 @@ test('whoever shares their screen sees so and can end it, also when others have 
   await launch('screenshare')
   await bima.page.getByRole('dialog').getByRole('button', { name: 'Akhiri untuk semua' }).click()
   await expect(bima.page.getByRole('button', { name: 'Mulai Bagikan Layar Sekarang' })).toBeVisible()
+})
+
+test('in cinema mode one sees whether one is heard and seen, and can end it, in an activity as in an app', async ({ arrive, service }) => {
+  const ayu = await arrive('Ayu Bioskop')
+  const { page } = ayu
+  await meet(service, [ayu])
+  const press = (name: string) => page.getByRole('main').getByRole('button', { name }).first().click()
+  const launch = (event: string) =>
+    page.evaluate((name) => window.dispatchEvent(new CustomEvent(name, { detail: { appId: 'farm-merge' } })), event)
+  await press('Nyalakan Kamera')
+  await expect.poll(() => liveTracks(page)).toBe(2)
+  await launch('quorvane_launch_activity')
+  await press('Mode Sinematik')
+  await press('Matikan Kamera')
+  await expect.poll(() => liveTracks(page)).toBe(1)
+  await press('Bisukan Mikrofon')
+  await expect.poll(() => isHeard(page)).toBe(false)
+  await page.keyboard.press('Escape')
+
+  await launch('quorvane_launch_standalone')
+  await expect(page).toHaveURL(/applications/)
+  await press('Mode Sinematik')
+  await press('Nyalakan Mikrofon')
+  await expect.poll(() => isHeard(page)).toBe(true)
 })

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { useSearch } from 'wouter'
 import { changeQuery } from '@/core/address'
 import { normalizeAppId } from '@/core/normalizeAppId'
@@ -16,7 +16,7 @@ import { type LaunchInChannel, useAppLaunch } from './launch/useAppLaunch'
 import { loadRecentApps, withoutRecentApp, withRecentApp } from './recentApps'
 
 /** The app that somebody has open for themselves; else one app in full, which the address names; else all apps. */
-export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchInChannel }) {
+export function ActivitiesPage({ onLaunchActivity, callSwitches }: { onLaunchActivity: LaunchInChannel; callSwitches?: ReactNode }) {
   const { colonies, currentUser, onOpenSidebar } = useWhereabouts()
   const { standaloneAppId, closeStandalone } = useActivity()
   const apps = useApps()
@@ -43,6 +43,7 @@ export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchI
           currentUser={currentUser}
           onClose={closeStandalone}
           onOpenSidebar={onOpenSidebar}
+          callSwitches={callSwitches}
         />
       )
     if (detailApp)

@@ -1,5 +1,5 @@
 import { Minimize } from 'lucide-react'
-import { type MouseEvent, type PointerEvent, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { type MouseEvent, type PointerEvent, type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { BackGesture } from '@/ui/BackGesture'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
@@ -9,10 +9,10 @@ import { isInCinema } from './isInCinema'
 
 const fadesAfter = 3000
 
-type FloatingExitButtonProps = { onCollapse(): void; className?: string; tooltipText?: string }
+type FloatingExitButtonProps = { onCollapse(): void; className?: string; tooltipText?: string; children?: ReactNode }
 
-/** Leaves cinema mode. It can be dragged out of the way, rests at the nearer side and fades while nothing moves. */
-export function FloatingExitButton({ onCollapse, className, tooltipText }: FloatingExitButtonProps) {
+/** Leaves cinema mode. It can be dragged out of the way, rests at the nearer side and fades while nothing moves; so do its children, beside it. */
+export function FloatingExitButton({ onCollapse, className, tooltipText, children }: FloatingExitButtonProps) {
   const { t } = useTranslation()
   const label = tooltipText ?? t('Keluar Mode Layar Penuh (ESC)')
   const [place, setPlace] = useState(startPoint)
@@ -68,24 +68,28 @@ export function FloatingExitButton({ onCollapse, className, tooltipText }: Float
     if (isByKey || !wasDragged.current) onCollapse()
   }
 
+  const isLeft = place.x + 22 < window.innerWidth / 2
+  const translate = `${place.x}px ${place.y}px`
+  const motion = !isDragging && [
+    'transition-[translate,opacity] duration-350 ease-[cubic-bezier(.175,.885,.32,1.15)]',
+    isIdle && 'opacity-35',
+  ]
   return (
     <>
       <BackGesture onBack={onCollapse} />
       {isDragging && <div className="fixed inset-0 z-350 cursor-grabbing" />}
-      <Tooltip label={label} delay={150} side={place.x + 22 < window.innerWidth / 2 ? 'right' : 'left'} sideOffset={8}>
+      <Tooltip label={label} delay={150} side={children ? 'bottom' : isLeft ? 'right' : 'left'} sideOffset={8}>
         <button
           type="button"
           data-cinema // lifts the sheet that it stands in over the lists and the dock
           aria-label={label}
           className={mergeClassNames(
             'fixed top-0 left-0 z-360 grid size-11 touch-none place-items-center rounded-full border border-border bg-popover text-foreground shadow-float hover:opacity-100 focus-visible:opacity-100',
-            isDragging
-              ? 'cursor-grabbing'
-              : 'cursor-pointer transition-[translate,opacity] duration-350 ease-[cubic-bezier(.175,.885,.32,1.15)]',
-            isIdle && !isDragging && 'opacity-35',
+            isDragging ? 'cursor-grabbing' : 'cursor-pointer',
+            motion,
             className,
           )}
-          style={{ translate: `${place.x}px ${place.y}px` }}
+          style={{ translate }}
           onPointerDown={onPointerDown}
           onPointerMove={onPointerMove}
           onPointerUp={endGesture}
@@ -96,6 +100,16 @@ export function FloatingExitButton({ onCollapse, className, tooltipText }: Float
           <Minimize aria-hidden className="size-5" strokeWidth={1.75} />
         </button>
       </Tooltip>
+      <div
+        className={mergeClassNames(
+          'fixed top-0 z-360 flex h-11 items-center rounded-full border border-border bg-popover px-0.75 shadow-float *:w-9 *:rounded-full empty:hidden hover:opacity-100 has-focus-visible:opacity-100',
+          isLeft ? 'left-12' : 'right-full mr-1 flex-row-reverse',
+          motion,
+        )}
+        style={{ translate }}
+      >
+        {children}
+      </div>
     </>
   )
 }

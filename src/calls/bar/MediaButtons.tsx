@@ -16,7 +16,7 @@ type MediaButtonProps = { session: CallSession; className?: string }
 const noStage = createLiveValue<Stage | null>(null)
 
 /** In the audience of a stage: the others hear whoever speaks there, and see nobody. */
-function useIsListener({ stage }: CallSession): boolean {
+export function useIsListener({ stage }: CallSession): boolean {
   const { currentUser } = useWhereabouts()
   const running = useLiveValue(stage ?? noStage)
   return stage !== undefined && !running?.speakers?.includes(currentUser?.id ?? '')

@@ -14,6 +14,7 @@ import { untilLoaded } from '@/ui/untilLoaded'
 import { agreedEnd, endForAll } from '../activity/endForAll'
 import { useCallActivity } from '../activity/useCallActivity'
 import { CallControlBar } from '../bar/CallControlBar'
+import { CinemaSwitches } from '../bar/CinemaSwitches'
 import { callLink, isInvitation, withVideo } from '../invite/callLink'
 import { videoIn } from '../invite/videoIn'
 import type { CallSession } from '../session/createCallSession'
@@ -92,7 +93,11 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
             isInTheater && 'fixed inset-0 z-50 bg-background',
           )}
         >
-          {isInTheater && <FloatingExitButton tooltipText={t('Keluar Mode Sinematik (ESC)')} onCollapse={() => setTheaterAppId(null)} />}
+          {isInTheater && (
+            <FloatingExitButton tooltipText={t('Keluar Mode Sinematik (ESC)')} onCollapse={() => setTheaterAppId(null)}>
+              <CinemaSwitches session={session} />
+            </FloatingExitButton>
+          )}
           <ActivityStage
             activeAppId={activeAppId}
             channel={channel}

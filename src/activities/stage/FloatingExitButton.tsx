@@ -105,6 +105,7 @@ export function FloatingExitButton({ onCollapse, className, tooltipText, childre
           'fixed top-0 z-360 flex h-11 items-center rounded-full border border-border bg-popover px-0.75 shadow-float *:w-9 *:rounded-full empty:hidden hover:opacity-100 has-focus-visible:opacity-100',
           isLeft ? 'left-12' : 'right-full mr-1 flex-row-reverse',
           motion,
+          isIdle && 'opacity-70', // what they say holds on
         )}
         style={{ translate }}
       >

@@ -111,17 +111,31 @@ test('a plan keeps the time zone of whoever wrote its hour; an unknown one count
   expect((await ani.ask('PUT', `${path}/${id}`, later)).body).toMatchObject({ startTime: later.startTime, timeZone: 'Asia/Jakarta' })
 })
 
-test('a message that somebody has noted for later stays with them when its channel goes, or the whole colony', async () => {
+test('a message that somebody has noted for later stays with them when its channel is closed or deleted, or they are put out', async () => {
   const [ani, budi] = await service.people('Ani Hapus', 'Budi Catat')
   const { colonyId, channelId } = await startColony(ani, budi)
   const path = '/v1/community/calendar/events'
   const { body: second } = await ani.ask('POST', '/v1/colony/channels', { name: 'lapangan', colonyId, type: 'text' })
-  const note = { title: 'Scheduled: Besok', description: 'Besok kumpul', type: 'task', startTime: '2030-01-01T20:00:00', colonyId }
+  const note = {
+    title: 'Scheduled: Besok',
+    description: 'Besok kumpul',
+    type: 'task',
+    startTime: '2030-01-01T20:00:00',
+    colonyId,
+    hubName: 'Uji Coba',
+  }
   for (const place of [channelId, second.id]) await budi.ask('POST', path, { ...note, channelId: place })
   await budi.ask('POST', path, { ...note, title: 'Rapat', type: 'meeting', channelId })
   const titles = async (who: TestPerson) => (await who.ask('GET', path)).body.map(({ title }: { title: string }) => title)
 
-  for (const gone of [`/v1/colony/channels/${channelId}`, `/v1/colony/colonies/${colonyId}`]) await ani.ask('DELETE', gone)
+  const [channel, colony] = [`/v1/colony/channels/${channelId}`, `/v1/colony/colonies/${colonyId}`]
+  await ani.ask('PUT', channel, { isPrivate: true })
+  expect(await titles(budi)).toEqual([note.title, note.title])
+  await ani.ask('DELETE', `${colony}/members/${budi.id}`)
+  await ani.ask('PUT', colony, { name: 'Kini Rahasia' })
+  expect((await budi.ask('GET', path)).body).toMatchObject(Array(2).fill({ ...note, colonyId: 'quorvane' }))
+  expect(await budi.ask('POST', path, { ...note, channelId })).toMatchObject({ status: 403 })
+  for (const gone of [channel, colony]) await ani.ask('DELETE', gone)
   expect([await titles(budi), await titles(ani)]).toEqual([[note.title, note.title], []])
   const [{ id }] = (await budi.ask('GET', path)).body
   expect(await budi.ask('PUT', `${path}/${id}`, { description: 'Lusa kumpul' })).toMatchObject({ status: 200 })

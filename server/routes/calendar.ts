@@ -37,6 +37,12 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
     return isThere === true && (isOwn || event.type !== 'task')
   }
 
+  /** Where its writer is let in no longer, a task is private, as when the place is deleted: nobody else has the message that it holds. */
+  const placed = (me: Account, event: StoredEvent): StoredEvent =>
+    event.type === 'task' && event.creatorId === me.id && !sees(me, event)
+      ? { ...event, colonyId: homeColony, channelId: undefined }
+      : event
+
   function answer({ attendeeIds, ...event }: StoredEvent): CalendarEvent {
     const attendees = people
       .open(attendeeIds.filter((id) => event.colonyId === homeColony || rights.membership(id, event.colonyId))) // others have left
@@ -45,7 +51,8 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
   }
 
   function found(me: Account, id: string): StoredEvent {
-    const event = store.events.get(id)
+    const stored = store.events.get(id)
+    const event = stored && placed(me, stored)
     if (!event || !sees(me, event)) throw forbidden('Jadwal ini sudah tidak ada.')
     return event
   }
@@ -64,8 +71,8 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
   routes.get('/v1/community/calendar/events', ({ me }) => {
     const colonyIds = store.members.find({ userId: me.id }).map((member) => member.colonyId)
     const shared = colonyIds.flatMap((colonyId) => sharedTypes.flatMap((type) => store.events.find({ colonyId, type })))
-    const own = [...colonyIds, homeColony].flatMap((colonyId) => store.events.find({ colonyId, creatorId: me.id }))
-    const events = new Map([...shared, ...own].map((event) => [event.id, event]))
+    const own = store.events.find({ creatorId: me.id })
+    const events = new Map([...shared, ...own].map((event) => [event.id, placed(me, event)]))
     return [...events.values()].filter((event) => sees(me, event)).map(answer)
   })
 

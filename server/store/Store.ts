@@ -67,7 +67,7 @@ export function openStore(folder: string) {
     webhooks: table<rows.StoredWebhook>('webhooks', ['colonyId'], ['token']),
     auditLog: table<AuditLogEntry>('auditLog', ['colonyId']),
     incidents: table<SafetyIncident>('incidents', ['colonyId']),
-    events: table<rows.StoredEvent>('events', ['colonyId', 'type'], ['colonyId', 'creatorId']),
+    events: table<rows.StoredEvent>('events', ['colonyId', 'type'], ['creatorId', 'colonyId']),
     talkTimes: table<rows.TalkTime>('talkTimes', ['colonyId']),
     assignments: table<rows.StoredAssignment>('assignments', ['channelId'], ['assigneeId'], ['colonyId', 'givenBy']),
   }

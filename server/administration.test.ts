@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import type { AuditLogEntry } from '@/core/records'
+import { startingPermissions } from '@/core/rights'
 import { newChannel } from './channelRecord'
 import { assemble } from './Service'
 import type { StoredColony } from './store/rows'
@@ -271,6 +272,38 @@ test('what lets somebody into a channel that they have closed goes when it is op
   await owner.ask('PUT', `${channel}/permissions/${keeper.id}`, { ...everyone, type: 'member', allow: ['VIEW_CHANNEL'] })
   await keeper.ask('PUT', channel, { description: 'Dapur' })
   expect(await own()).toHaveLength(1) // it was given to them, for later
+})
+
+test.each<[string, (ask: TestPerson['ask'], path: string, roleId: string, userId: string) => Promise<unknown>]>([
+  ['the role is taken from them', (ask, path, _, userId) => ask('PUT', `${path}/members/${userId}/role`, { role: 'moderator' })],
+  ['it no longer says so', (ask, path, roleId) => ask('PUT', `${path}/roles/${roleId}`, { permissions: ['create_invite'] })],
+  ['it is deleted', (ask, path, roleId) => ask('DELETE', `${path}/roles/${roleId}`)],
+  [
+    'it is deleted, and then everybody’s right to do so goes',
+    async (ask, path, roleId) => {
+      await ask('PUT', path, { defaultPermissions: [...startingPermissions, 'manage_channels'] })
+      await ask('DELETE', `${path}/roles/${roleId}`)
+      await ask('PUT', path, { defaultPermissions: startingPermissions })
+    },
+  ],
+])('whoever has looked after channels by a role keeps no rule of their own there when %s, but for what is denied', async (_, end) => {
+  const [owner, keeper] = await people()
+  const { colonyId, channelId, path, appoint, newRole } = await colonyOf(owner, keeper)
+  const role = (await newRole(owner, 'Penjaga', ['manage_channels', 'manage_roles'])).body
+  await appoint(owner, keeper, 'Penjaga')
+  const make = async (given: object) => (await keeper.ask('POST', '/v1/colony/channels', { name: 'baru', colonyId, ...given })).body.id
+  const [council, news] = [await make({ isPrivate: true }), await make({ type: 'announcement' })]
+  const denied = { type: 'member', name: 'Wakil', allow: ['ATTACH_FILES'], deny: ['SEND_MESSAGES'] }
+  await owner.ask('PUT', `/v1/colony/channels/${channelId}/permissions/${keeper.id}`, denied)
+  const write = async (id: string) => (await keeper.ask('POST', `/v1/colony/channels/${id}/messages`, { content: 'Halo' })).status
+  const { heard } = await keeper.listen()
+
+  await owner.ask('PUT', `${path}/roles/${role.id}`, { permissions: ['manage_channels'] })
+  expect([await write(council), await write(news), await write(channelId)]).toEqual([200, 200, 403]) // they still look after them
+  await end(owner.ask, path, role.id, keeper.id)
+  expect([await write(council), await write(news), await write(channelId)]).toEqual([403, 403, 403])
+  await expect.poll(() => heard).toContainEqual(['COMMUNITY_CHANNEL_DELETED', { id: council }])
+  expect((await owner.ask('GET', `/v1/colony/channels/${channelId}/permissions`)).body).toMatchObject([{ allow: [], deny: denied.deny }])
 })
 
 test('whoever manages channels, but not their permissions, opens none that is private or in which they may not write', async () => {

@@ -133,10 +133,11 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       if (changed.length === 0) return colony
       const before = card(colony)
       let after = colony
-      const seen = 'defaultPermissions' in settled ? store.channels.find({ colonyId: colony.id }) : []
-      channels.changeSight(seen, () => {
+      const lay = () => {
         after = store.colonies.change(colony, settled)
-      })
+      }
+      if ('defaultPermissions' in settled) this.changeStandings(colony, lay)
+      else lay()
       if (!colony.isPublic) requirePlace(after)
       audit(colony.id, actor, action, after.name, Object.fromEntries(changed))
       const { safetySettings } = after
@@ -157,7 +158,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       const id = `${colony.id}:${userId}`
       const known = store.members.get(id)
       if (known) return known
-      this.endAllowances(store.channels.find({ colonyId: colony.id }), userId) // older versions left them to whoever went
+      this.endAllowances(store.channels.find({ colonyId: colony.id }), new Set([userId])) // older versions left them to whoever went
       const joinedAt = new Date().toISOString()
       const member = store.members.add({ id, colonyId: colony.id, userId, role, roleId: null, joinedAt })
       this.forgetRequestsOf(colony, userId)
@@ -192,15 +193,35 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       if (wasKicked) this.closeInvitationsOf(colony, userId)
       live.send([userId], 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
       const known = store.channels.find({ colonyId: colony.id })
-      this.endAllowances(known, userId)
+      this.endAllowances(known, new Set([userId]))
       live.changeRights(known.map(({ id }) => id))
     },
 
-    /** In these channels of a colony nothing is allowed to this person alone any longer. */
-    endAllowances(known: StoredChannel[], userId: string): void {
+    /**
+     * Runs a change of what people may do in the colony, and tells who sees what. Whoever may manage neither its channels nor its roles
+     * any longer keeps nothing that was allowed to them alone: they may have got it by changing a channel.
+     */
+    changeStandings(colony: StoredColony, change: () => void, concerned?: string[]): void {
+      const known = store.channels.find({ colonyId: colony.id })
+      const allowed = new Set(known.flatMap(({ permissionOverwrites }) => permissionOverwrites.map(({ id }) => id)))
+      const manages =
+        (now = colony) =>
+        (id: string) =>
+          rights.may(id, 'manageChannels', now) || rights.may(id, 'manageRoles', now)
+      const changeAll = () => {
+        const managers = [...allowed].filter(manages())
+        change()
+        const isStillOne = manages(store.colonies.get(colony.id))
+        this.endAllowances(known, new Set(managers.filter((id) => !isStillOne(id))))
+      }
+      channels.changeSight(known, changeAll, concerned)
+    },
+
+    /** In these channels of a colony nothing is allowed to one of these people alone any longer. */
+    endAllowances(known: StoredChannel[], userIds: Set<string>): void {
       let viewersOf: ReturnType<Rights['viewersIn']> | undefined // for all of them at once
       for (const channel of known) {
-        const permissionOverwrites = withoutAllowances(channel.permissionOverwrites, userId)
+        const permissionOverwrites = withoutAllowances(channel.permissionOverwrites, userIds)
         if (isDeepStrictEqual(permissionOverwrites, channel.permissionOverwrites)) continue
         const changed = store.channels.change(channel, { permissionOverwrites })
         viewersOf ??= rights.viewersIn(channel.colonyId)
@@ -251,8 +272,8 @@ const emptyColony = {
   installedApps: [],
 }
 
-const withoutAllowances = (overwrites: Overwrite[], userId: string): Overwrite[] =>
-  overwrites.flatMap((rule) => (rule.id !== userId ? rule : rule.deny.length > 0 ? { ...rule, allow: [] } : []))
+const withoutAllowances = (overwrites: Overwrite[], userIds: Set<string>): Overwrite[] =>
+  overwrites.flatMap((rule) => (!userIds.has(rule.id) ? rule : rule.deny.length > 0 ? { ...rule, allow: [] } : []))
 
 /** What is open to all is found by all, and what opens by invitation by nobody. Where people apply, it stays as it was. */
 function sharedVisibility(given: Partial<StoredColony>): Partial<StoredColony> {

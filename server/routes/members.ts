@@ -8,7 +8,7 @@ import type { Account, Membership, StoredColony } from '../store/rows'
 
 const standings = ['owner', 'admin', 'moderator', 'member']
 
-export function memberRoutes({ routes, store, people, friends, rights, colonies, channels, audit }: Service): void {
+export function memberRoutes({ routes, store, people, friends, rights, colonies, audit }: Service): void {
   routes.get('/v1/colony/colonies/:id/members', ({ me, params }) => {
     const colony = rights.colony(me, params.id, 'belong')
     const blockers = new Set(friends.blockersOf(me.id))
@@ -40,7 +40,7 @@ export function memberRoutes({ routes, store, people, friends, rights, colonies,
       if (role === 'owner') handOver(me, colony, target.userId)
       colonies.appoint(target, given)
     }
-    channels.changeSight(store.channels.find({ colonyId: colony.id }), appoint, [target.userId, me.id])
+    colonies.changeStandings(colony, appoint, [target.userId, me.id])
     audit(colony.id, me, 'MEMBER_ROLE_CHANGE', nameOf(target), { newRole: role })
     return ok
   })

@@ -11,7 +11,7 @@ import type { Account, StoredColony } from '../store/rows'
 const roleShape = { name: name(), color: text(60), permissions, position: number(0, 10_000) }
 const taken = ['owner', 'admin', 'moderator', 'member', 'bot', 'everyone', 'here']
 
-export function roleRoutes({ routes, store, rights, colonies, channels, audit }: Service): void {
+export function roleRoutes({ routes, store, rights, colonies, audit }: Service): void {
   const rolesOf = (colony: StoredColony) => store.roles.find({ colonyId: colony.id }).sort((a, b) => a.position - b.position)
   const holdersOf = ({ colonyId, id }: Role) => store.members.find({ colonyId, roleId: id })
 
@@ -61,7 +61,7 @@ export function roleRoutes({ routes, store, rights, colonies, channels, audit }:
     check(me, colony, { name: name === role.name ? '' : name, permissions: differing })
     requireOwnName(colony, name, role.id)
     const concerned = differing.length > 0 ? holdersOf(role).map(({ userId }) => userId) : []
-    channels.changeSight(store.channels.find({ colonyId: colony.id }), () => void store.roles.change(role, given), concerned)
+    colonies.changeStandings(colony, () => void store.roles.change(role, given), concerned)
     const changed = { ...role, ...given }
     if (grows(role, changed)) requireRoom(store.roles.size({ colonyId: colony.id }))
     colonies.tellRoles(colony)
@@ -81,7 +81,7 @@ export function roleRoutes({ routes, store, rights, colonies, channels, audit }:
       store.roles.remove({ id: role.id })
     }
     const concerned = holders.map(({ userId }) => userId)
-    channels.changeSight(store.channels.find({ colonyId: colony.id }), removeRole, concerned)
+    colonies.changeStandings(colony, removeRole, concerned)
     colonies.tellRoles(colony)
     audit(colony.id, me, 'ROLE_DELETED', role.name)
     return ok

@@ -73,7 +73,7 @@ test('who is removed or blocked is nobody’s friend from that moment on, for bo
 
   heard.length = 0
   for (const customStatus of ['offline', 'offline', 'online']) await ani.ask('PUT', '/v1/users/me/profile', { customStatus })
-  const seenAs = (status: string) => ['COMMUNITY_FRIENDS_CHANGED', { userId: ani.id, status }]
+  const seenAs = (status: string) => ['COMMUNITY_FRIEND_PRESENCE', { userId: ani.id, status }]
   await expect.poll(() => heard).toEqual([seenAs('offline'), seenAs('online')]) // they are told of changes only
 
   heard.length = 0
@@ -108,7 +108,7 @@ test('friends hear who goes and who comes, but of no reload, of nobody who is in
   for (const { socket } of pages) socket.disconnect()
   await reloads.listen()
   expect(await friends()).toEqual(['offline', 'online', 'online', 'online']) // who has just gone may be back in a moment
-  const told = (person: TestPerson, status: string) => ['COMMUNITY_FRIENDS_CHANGED', { userId: person.id, status }]
+  const told = (person: TestPerson, status: string) => ['COMMUNITY_FRIEND_PRESENCE', { userId: person.id, status }]
   await expect.poll(() => own.heard).toEqual([told(goes, 'offline')])
   expect(await friends()).toEqual(['offline', 'offline', 'online', 'online'])
 

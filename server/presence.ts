@@ -32,7 +32,7 @@ export function createPresence(store: Store, sockets: Sockets, friends: Friends,
     else store.presences.put({ id: userId, status })
     const apart = new Set([...friends.blockedBy(userId), ...friends.blockersOf(userId)])
     const others = friends.friendsOf(userId).filter((id) => !apart.has(id))
-    live.send(others, 'COMMUNITY_FRIENDS_CHANGED', { userId, status })
+    live.send(others, 'COMMUNITY_FRIEND_PRESENCE', { userId, status })
   }
 
   let isOver = false

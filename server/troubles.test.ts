@@ -141,7 +141,7 @@ test('after a restart nobody who comes back was ever gone, and who doesn’t com
   const connect = async ({ origin }: typeof before, token: string) => {
     const heard: unknown[] = []
     const socket = io(origin, { path: '/api/socket.io', auth: { token }, transports: ['websocket'], reconnection: false, forceNew: true })
-    socket.on('COMMUNITY_FRIENDS_CHANGED', (news) => heard.push(news))
+    socket.on('COMMUNITY_FRIEND_PRESENCE', (news) => heard.push(news))
     await new Promise<void>((resolve) => socket.once('connect', resolve))
     return heard
   }

@@ -153,7 +153,7 @@ test('a friend’s new presence shows among the members without a request', asyn
   const members = await screen.findByRole('complementary', { name: 'Anggota Colony' })
   await within(members).findByRole('heading', { name: /^Online/ })
   const asked = service.sent.length
-  await receive('COMMUNITY_FRIENDS_CHANGED', { userId: 'eko', status: 'offline' })
+  await receive('COMMUNITY_FRIEND_PRESENCE', { userId: 'eko', status: 'offline' })
   await within(members).findByRole('heading', { name: /^Offline/ })
   const since = () => service.sent.slice(asked).map(({ request }) => request)
   expect(since()).toEqual([])

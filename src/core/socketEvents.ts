@@ -68,8 +68,8 @@ type Payload<T> = (payload: T) => void
 
 export type ServerToClientEvents = {
   COMMUNITY_CHAT_MESSAGE: Payload<Message>
-  /** How a friend is seen from now on; without one, who is a friend or would like to be has changed. */
-  COMMUNITY_FRIENDS_CHANGED: Payload<{ userId: string; status: Member['status'] } | { userId?: undefined; status?: undefined }>
+  COMMUNITY_FRIENDS_CHANGED: Payload<Record<string, never>>
+  COMMUNITY_FRIEND_PRESENCE: Payload<{ userId: string; status: Member['status'] }>
   COMMUNITY_MESSAGE_DELETED: Payload<DeletedMessage>
   /** Something new stands among the receiver's notifications. `channelId`: where they are called. */
   COMMUNITY_NOTIFICATION: Payload<{ channelId?: string }>

@@ -144,8 +144,7 @@ export function useCommunityDataLoader(input: Input) {
     const members = await membersApi.getColonyMembers(colonyId)
     if (members) setMembersByColony((lists) => ({ ...lists, [colonyId]: members }))
   }
-  useSocketEvent(input.socket, 'COMMUNITY_FRIENDS_CHANGED', (news) => {
-    if (news.userId) return
+  useSocketEvent(input.socket, 'COMMUNITY_FRIENDS_CHANGED', () => {
     void loadDirectory(() => true) // whoever has blocked this person is seen by them no more
     if (openColonyId) void loadMembers(openColonyId)
   })

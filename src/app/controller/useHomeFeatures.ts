@@ -62,8 +62,8 @@ export function useHomeFeatures(input: Input) {
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_DELETED', ({ id }) => forget(({ channelId }) => channelId === id))
   useSocketEvent(socket, 'COMMUNITY_COLONY_DELETED', (gone) => forget(({ colonyId }) => colonyId === gone.colonyId))
 
-  useSocketEvent(socket, 'COMMUNITY_FRIENDS_CHANGED', ({ userId: friendId, status }) => {
-    if (!friendId) return friends.refetch()
+  useSocketEvent(socket, 'COMMUNITY_FRIENDS_CHANGED', friends.refetch)
+  useSocketEvent(socket, 'COMMUNITY_FRIEND_PRESENCE', ({ userId: friendId, status }) => {
     const change = notePresence(friendId, status)
     friends.setFriends(change)
     input.setDirectory(change)

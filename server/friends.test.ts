@@ -120,6 +120,26 @@ test('friends hear who goes and who comes, but of no reload, of nobody who is in
   expect(apart.flatMap(({ heard }) => heard)).toEqual([])
 })
 
+test('whoever comes back with another presence to choose is seen as before until it has arrived', async () => {
+  const [ani, hides, works, known] = await service.people('Ani Lihat', 'Budi Sembunyi', 'Cici Kerja', 'Dewi Tahu')
+  for (const person of [hides, works, known]) await befriend(ani, person)
+  const choose = (person: TestPerson, customStatus: string) => person.ask('PUT', '/v1/users/me/profile', { customStatus })
+  await choose(known, 'dnd')
+  const { heard } = await ani.listen()
+  const told = (person: TestPerson, status: string) => ['COMMUNITY_FRIEND_PRESENCE', { userId: person.id, status }]
+  const seen = async () => (await ani.ask('GET', '/v1/community/friends')).body.map(({ status }: { status: string }) => status).sort()
+
+  await hides.listen('offline')
+  for (const person of [works, known]) await person.listen('dnd')
+  await hides.listen() // on another device
+  await expect.poll(() => heard).toEqual([told(known, 'dnd')])
+  expect(await seen()).toEqual(['dnd', 'offline', 'offline'])
+  await choose(hides, 'offline')
+  await choose(works, 'dnd')
+  await expect.poll(() => heard).toEqual([told(known, 'dnd'), told(works, 'dnd')])
+  expect(await seen()).toEqual(['dnd', 'dnd', 'offline'])
+})
+
 test('the first words of a stranger make one request; who closes the door hears only friends and people they wrote to', async () => {
   const [ani, budi] = await service.people('Ani Tiga', 'Budi Tiga')
   for (const text of ['Halo, boleh kenalan?', 'Masih di sana?']) expect(await write(ani, budi, text)).toMatchObject({ status: 200 })

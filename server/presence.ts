@@ -14,20 +14,22 @@ const longestReturn = 15_000 // after a restart: each page comes back at its nex
 
 /** Who is here, and as what. Friends hear of whoever comes, goes or chooses another presence. */
 export function createPresence(store: Store, sockets: Sockets, friends: Friends, live: Live) {
-  /** Whoever has closed a page just now may be back in a moment, and counts as here. */
-  const leaving = new Map<string, NodeJS.Timeout>()
+  /** Whoever has closed a page just now may be back in a moment, and whoever is back may have another presence to choose. */
+  const awaited = new Map<string, NodeJS.Timeout>()
+  const lastTold = (userId: string): Status => store.presences.get(userId)?.status ?? 'offline'
 
-  function statusOf({ id, state, isResident }: Account): Status {
-    const isHere = isResident || sockets.sockets.adapter.rooms.has(id) || leaving.has(id)
+  /** Whoever is awaited is seen as before. */
+  function statusOf({ id, state, isResident }: Account, isSettled = !awaited.has(id)): Status {
+    const isHere = isResident || sockets.sockets.adapter.rooms.has(id) || awaited.has(id)
     if (state || !isHere) return 'offline'
-    return store.profiles.get(id)?.customStatus ?? 'online'
+    return isSettled ? (store.profiles.get(id)?.customStatus ?? 'online') : lastTold(id)
   }
 
   /** Compares with what friends were told last: so nothing is heard of somebody who doesn't want to be seen. */
   function tell(userId: string): void {
     const account = store.accounts.get(userId)
-    const status = account ? statusOf(account) : 'offline'
-    if (status === (store.presences.get(userId)?.status ?? 'offline')) return
+    const status = account ? statusOf(account, true) : 'offline'
+    if (status === lastTold(userId)) return
     if (status === 'offline') store.presences.remove({ id: userId })
     else store.presences.put({ id: userId, status })
     const apart = new Set([...friends.blockedBy(userId), ...friends.blockersOf(userId)])
@@ -48,17 +50,19 @@ export function createPresence(store: Store, sockets: Sockets, friends: Friends,
 
   function awaitReturn(userId: string, patience: number): void {
     const giveUp = () => {
-      leaving.delete(userId)
+      awaited.delete(userId)
       tellInTurn(userId)
     }
-    clearTimeout(leaving.get(userId))
-    leaving.set(userId, setTimeout(giveUp, patience).unref())
+    clearTimeout(awaited.get(userId))
+    awaited.set(userId, setTimeout(giveUp, patience).unref())
   }
 
   for (const { id } of store.presences.find()) awaitReturn(id, longestReturn)
   sockets.on('connection', (socket) => {
     const { userId } = socket.data
-    tellInTurn(userId)
+    const { presence } = socket.handshake.auth // chosen while the line was away: it follows in a moment, or is here already
+    if (presence && presence !== store.profiles.get(userId)?.customStatus) awaitReturn(userId, longestReturn)
+    else if (!awaited.has(userId)) tellInTurn(userId)
     socket.on('disconnect', () => awaitReturn(userId, longestReload))
   })
 

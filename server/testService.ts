@@ -14,8 +14,8 @@ type Answer = { status: number; body: any }
 export type TestPerson = {
   id: string
   ask(verb: Verb, path: string, body?: unknown): Promise<Answer>
-  /** Opens a socket and collects all that it hears, as [event, payload]. */
-  listen(): Promise<{ socket: Socket<ServerToClientEvents, ClientToServerEvents>; heard: [string, unknown][] }>
+  /** Opens a socket and collects all that it hears, as [event, payload]. `presence`: chosen, and yet to arrive. */
+  listen(presence?: string): Promise<{ socket: Socket<ServerToClientEvents, ClientToServerEvents>; heard: [string, unknown][] }>
 }
 
 /** On a free port, with an empty temporary folder; gone when the test file ends. Answers its address. */
@@ -48,8 +48,8 @@ export async function startTestService(settings?: Partial<Settings>) {
   const person = (token: string, id = ''): TestPerson => ({
     id,
     ask: (verb, path, body) => ask(token, verb, path, body),
-    async listen() {
-      const socket = io(origin, { path: '/api/socket.io', auth: { token }, transports: ['websocket'], forceNew: true })
+    async listen(presence) {
+      const socket = io(origin, { path: '/api/socket.io', auth: { token, presence }, transports: ['websocket'], forceNew: true })
       sockets.push(socket)
       const heard: [string, unknown][] = []
       socket.onAny((event, payload) => heard.push([event, payload]))

@@ -138,9 +138,15 @@ test('after a restart nobody who comes back was ever gone, and who doesn’t com
     await before.ask(own, 'POST', '/v1/community/friends/request', { targetUserId: ids[number + 1] })
     await before.ask(token, 'POST', '/v1/community/friends/request', { targetUserId: ids[0] })
   }
-  const connect = async ({ origin }: typeof before, token: string) => {
+  const connect = async ({ origin }: typeof before, token: string, presence?: string) => {
     const heard: unknown[] = []
-    const socket = io(origin, { path: '/api/socket.io', auth: { token }, transports: ['websocket'], reconnection: false, forceNew: true })
+    const socket = io(origin, {
+      path: '/api/socket.io',
+      auth: { token, presence },
+      transports: ['websocket'],
+      reconnection: false,
+      forceNew: true,
+    })
     socket.on('COMMUNITY_FRIEND_PRESENCE', (news) => heard.push(news))
     await new Promise<void>((resolve) => socket.once('connect', resolve))
     return heard
@@ -155,9 +161,13 @@ test('after a restart nobody who comes back was ever gone, and who doesn’t com
   expect(await friends()).toMatchObject([{ status: 'online' }, { status: 'online' }])
   await connect(service, back)
   vi.advanceTimersByTime(16_000)
-  vi.useRealTimers()
   await expect.poll(() => heard).toEqual([{ userId: 'usr_dev_admin', status: 'offline' }])
   expect(await friends()).toMatchObject([{ status: 'online' }, { status: 'offline' }])
+  await connect(service, gone, 'dnd') // which never arrives
+  expect(await friends()).toMatchObject([{ status: 'online' }, { status: 'offline' }])
+  vi.advanceTimersByTime(16_000)
+  vi.useRealTimers()
+  await expect.poll(() => heard.at(-1)).toEqual({ userId: 'usr_dev_admin', status: 'online' })
   await service.close()
 })
 

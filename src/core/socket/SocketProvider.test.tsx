@@ -69,7 +69,8 @@ test('the connection follows the stored session', async () => {
   await soon()
   expect(handshakes).toHaveLength(1)
   loseConnection() // it comes back with what is stored by then
-  await waitFor(() => expect(handshakes.at(-1)).toEqual({ token: 'second', projectId: 'p' }), { timeout: 3000 })
+  localStorage.setItem('quorvane_unsent_presence', 'offline')
+  await waitFor(() => expect(handshakes.at(-1)).toEqual({ token: 'second', projectId: 'p', presence: 'offline' }), { timeout: 3000 })
   await screen.findByText('live')
 
   localStorage.clear()

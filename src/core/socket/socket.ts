@@ -2,19 +2,15 @@ import { io, type Socket } from 'socket.io-client'
 import { authStore } from '../session/authStore'
 import { decodeTokenPayload } from '../session/decodeTokenPayload'
 import type { ClientToServerEvents, ServerToClientEvents } from '../socketEvents'
+import { readItem } from '../storage'
 
 export type AppSocket = Socket<ServerToClientEvents, ClientToServerEvents>
 
+/** By itself it tries again without end, after one to five seconds. */
 const socket: AppSocket = io(typeof window === 'undefined' ? '' : window.location.origin, {
   path: '/api/socket.io',
   transports: ['websocket', 'polling'],
   autoConnect: false,
-  auth: {},
-  reconnection: true,
-  reconnectionAttempts: Number.POSITIVE_INFINITY,
-  reconnectionDelay: 1000,
-  reconnectionDelayMax: 5000,
-  timeout: 20_000,
 })
 
 // After many WebSockets in vain a browser holds the next one back, for up to five seconds. A plain request it sends at once.
@@ -44,7 +40,14 @@ export function refreshCredentials(): void {
   }
   const before = ownerOf(authOf(socket).token)
   if (before !== undefined && before !== ownerOf(token)) socket.disconnect()
-  socket.auth = { token, projectId: authStore.getProjectId() }
+  socket.auth = {
+    token,
+    projectId: authStore.getProjectId(),
+    /** Chosen while the line was away, and read at each connection: friends hear of nobody before that has arrived. */
+    get presence() {
+      return readItem('quorvane_unsent_presence') || undefined
+    },
+  }
   // While it is active it connects by itself, and a second request to connect would make the service hang up.
   if (!socket.active) socket.connect()
 }

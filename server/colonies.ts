@@ -158,7 +158,6 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       const id = `${colony.id}:${userId}`
       const known = store.members.get(id)
       if (known) return known
-      this.endAllowances(store.channels.find({ colonyId: colony.id }), new Set([userId])) // older versions left them to whoever went
       const joinedAt = new Date().toISOString()
       const member = store.members.add({ id, colonyId: colony.id, userId, role, roleId: null, joinedAt })
       this.forgetRequestsOf(colony, userId)

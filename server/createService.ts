@@ -4,6 +4,8 @@ import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
 import { openDevelopmentAccounts } from './accounts'
+import { alone } from './alone'
+import { closeOldDoors } from './closeOldDoors'
 import { fillDemo } from './demo/fillDemo'
 import { serveFiles } from './files'
 import { isLocalHost } from './isLocalHost'
@@ -23,6 +25,7 @@ import { welcomeSockets } from './welcomeSockets'
 export function createService(settings: Settings): { server: Server; close(): Promise<void> } {
   const service = assemble(settings)
   if (service.store.isFresh()) fillFreshStore(service.store, settings)
+  else alone(closeOldDoors)(service)
   for (const family of families) family(service)
   hearSockets(service)
   welcomeNewcomers(service)

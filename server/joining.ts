@@ -1,10 +1,9 @@
 import { hasDomain } from '@/core/mailDomains'
-import type { Ban, PauseState } from '@/core/records'
+import type { PauseState } from '@/core/records'
 import { mailDomain } from './accounts'
 import type { Colonies } from './colonies'
 import type { Friends } from './friends'
 import { newId } from './ids'
-import { fullName } from './people'
 import { Refusal } from './refusal'
 import type { Rights } from './rights'
 import type { Account, StoredColony, StoredInvite } from './store/rows'
@@ -23,25 +22,9 @@ export function createJoining(store: Store, friends: Friends, rights: Rights, co
     return { isPaused, pauseDuration, pauseDMs, ...((isPaused || pauseDMs) && { endsAt: new Date(end).toISOString() }) }
   }
 
-  /** Older versions have banned whatever name was typed: meant is who bears it, and was here by then. */
-  function isBanned(userId: string, colonyId: string): boolean {
-    const account = store.accounts.get(userId)
-    if (!account) return false
-    const names = [account.username, fullName(account).toLowerCase()]
-    const bears = (typed: string) => names.includes(typed.trim().replace(/^@/, '').toLowerCase())
-    const isMeant = ({ userId: typed, userName, createdAt }: Ban) =>
-      !store.accounts.get(typed) && account.createdAt <= createdAt && (bears(typed) || bears(userName))
-    return store.bans.find({ colonyId }).some((ban) => ban.userId === userId || isMeant(ban))
-  }
-
-  /** Nobody comes in by their word; older versions have kept what they had given out. */
-  const isPutOut = (userId: string, colonyId: string): boolean =>
-    !rights.membership(userId, colonyId) &&
-    (store.departures.get(`${colonyId}:${userId}`)?.wasKicked === true || isBanned(userId, colonyId))
-
   /** Bans, pauses and an enforced sign-in count whatever the door. */
   function whyClosed(me: Account, colony: StoredColony): Refusal | undefined {
-    if (isBanned(me.id, colony.id)) return new Refusal(403, 'Kamu diblokir dari colony ini.')
+    if (store.bans.first({ colonyId: colony.id, userId: me.id })) return new Refusal(403, 'Kamu diblokir dari colony ini.')
     if (pauseOf(colony.id).isPaused) return new Refusal(403, 'Colony ini sedang tidak menerima anggota baru.')
     if (colony.ssoEnforced && !hasProvenDomain(me, colony)) {
       return new Refusal(403, 'Colony ini hanya menerima alamat email dari domainnya yang sudah terbukti.')
@@ -67,7 +50,7 @@ export function createJoining(store: Store, friends: Friends, rights: Rights, co
   function spendInvite(invite: StoredInvite): void {
     const isOver = invite.expiresAt !== null && Date.parse(invite.expiresAt) <= Date.now()
     const isUsedUp = invite.maxUses > 0 && invite.uses >= invite.maxUses
-    if (isOver || isUsedUp || isPutOut(invite.createdBy, invite.colonyId)) throw noLongerValid()
+    if (isOver || isUsedUp) throw new Refusal(410, 'Undangan ini sudah tidak berlaku.')
     store.invites.change(invite, { uses: invite.uses + 1 })
   }
 
@@ -127,15 +110,12 @@ export function createJoining(store: Store, friends: Friends, rights: Rights, co
     admit(me: Account, colony: StoredColony, memberId: string): Refusal | undefined {
       if (rights.membership(me.id, colony.id)) return undefined
       checkEntry(me, colony)
-      if (isPutOut(memberId, colony.id)) return noLongerValid()
       if (colony.accessSettings.joinMethod === 'apply' && !rights.may(memberId, 'kick', colony)) return apply(me, colony)
       colonies.addMember(colony, me.id)
       return undefined
     },
   }
 }
-
-const noLongerValid = (): Refusal => new Refusal(410, 'Undangan ini sudah tidak berlaku.')
 
 /** Whether the account's address is proven and of a domain that is verified and still on the colony's list. */
 function hasProvenDomain(me: Account, { verifiedDomains, allowedEmailDomains }: StoredColony): boolean {

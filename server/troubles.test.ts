@@ -65,36 +65,51 @@ test('the face of a deleted account leaves the audit log, also where older entri
   await service.close()
 })
 
-test('whoever was put out by an older version stays out, and so does whoever they had invited', async () => {
+test('what an older version has left open behind people who were put out is closed by the next start, and nothing else', async () => {
   const dataFolder = newFolder()
-  const { ask, signIn, close } = await start(dataFolder)
-  const disk = new Database(join(dataFolder, 'quorvane.db'))
-  const [owner, banned, kicked] = [await signIn('usr_dev_admin'), await signIn('usr_dev_agent_1'), await signIn('usr_dev_agent_2')]
+  const before = await start(dataFolder)
+  const { ask, signIn } = before
+  const [owner, banned, guest] = [await signIn('usr_dev_admin'), await signIn('usr_dev_agent_1'), await signIn('usr_dev_agent_2')]
   const { id: colonyId, inviteCode } = (await ask(owner, 'POST', '/v1/colony/colonies', { name: 'Uji Coba' })).body
-  const enter = async (token: string, code: string) => (await ask(token, 'POST', '/v1/colony/colonies/join', { inviteCode: code })).status
-  await enter(banned, inviteCode)
-  const { code } = (await ask(banned, 'POST', `/v1/colony/colonies/${colonyId}/invites`, {})).body
-  await ask(banned, 'POST', `/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId: 'usr_dev_agent_2' })
-  const [invitation] = (await ask(kicked, 'GET', '/v1/colony/server-invitations')).body
-  const allowed = { id: 'usr_dev_agent_2', type: 'member', name: 'Beta', allow: ['VIEW_CHANNEL'], deny: [] }
-  const council = { name: 'dewan', colonyId, isPrivate: true, permissionOverwrites: [allowed] }
-  await ask(owner, 'POST', '/v1/colony/channels', council)
+  const colony = `/v1/colony/colonies/${colonyId}`
+  await ask(banned, 'POST', '/v1/colony/colonies/join', { inviteCode })
+  const linkOf = async (token: string) => (await ask(token, 'POST', `${colony}/invites`, { maxUses: 0, expiresAt: null })).body.code
+  const [closed, open] = [await linkOf(banned), await linkOf(owner)]
+  await ask(banned, 'POST', `${colony}/invite-user`, { targetUserId: 'usr_dev_agent_2' })
+  const allow = (id: string) => ({ id, type: 'member', name: id, allow: ['VIEW_CHANNEL'], deny: [] })
+  const permissionOverwrites = [allow('usr_dev_agent_2'), allow('usr_dev_admin')]
+  const council = (await ask(owner, 'POST', '/v1/colony/channels', { name: 'dewan', colonyId, isPrivate: true, permissionOverwrites })).body
+  await before.close()
+
+  const disk = new Database(join(dataFolder, 'quorvane.db'))
   disk.exec(`DELETE FROM members WHERE id = '${colonyId}:usr_dev_agent_1'`)
+  const twins = ['usr_kembar_1', 'usr_kembar_2'].map((id) => ({ id, username: id, firstName: 'Si', lastName: 'Kembar', createdAt: '2020' }))
+  for (const twin of twins) disk.prepare('INSERT INTO accounts (id, record) VALUES (?, ?)').run([twin.id, JSON.stringify(twin)])
+  const now = new Date().toISOString()
   for (const [id, userId, createdAt] of [
-    ['ban_1', '@Agent_Alpha', new Date().toISOString()],
-    ['ban_2', '@Agent_Beta', '2020-01-01T00:00:00.000Z'], // who bears this name now wasn't here then
+    ['ban_1', '@Agent_Alpha', now],
+    ['ban_2', 'AI Agent Alpha', now],
+    ['ban_3', '@Agent_Beta', '2020-01-01T00:00:00.000Z'], // who bears this name now wasn't here then
+    ['ban_4', 'Si Kembar', now],
   ]) {
     const ban = { id, colonyId, userId, userName: userId, userEmail: '', reason: '', createdAt }
     disk.prepare('INSERT INTO bans (id, record) VALUES (?, ?)').run([id, JSON.stringify(ban)])
   }
-
-  expect([await enter(banned, inviteCode), await enter(kicked, code)]).toEqual([403, 410])
-  expect((await ask(kicked, 'POST', `/v1/colony/server-invitations/${invitation.id}/accept`, {})).status).toBe(410)
-  expect((await ask(kicked, 'GET', '/v1/colony/server-invitations')).body).toEqual([])
-  expect(await enter(kicked, inviteCode)).toBe(200)
-  expect((await ask(kicked, 'GET', `/v1/colony/channels?colonyId=${colonyId}`)).body).toEqual([])
   disk.close()
-  await close()
+
+  await (await start(dataFolder)).close()
+  const after = await start(dataFolder) // a second time changes nothing
+  const enter = async (token: string, code: string) =>
+    (await after.ask(token, 'POST', '/v1/colony/colonies/join', { inviteCode: code })).status
+  const bans = (await after.ask(owner, 'GET', `${colony}/bans`)).body.map(({ userId }: { userId: string }) => userId)
+  expect(bans).toEqual(['Si Kembar', '@Agent_Beta', 'usr_dev_agent_1'])
+  expect((await after.ask(guest, 'GET', '/v1/colony/server-invitations')).body).toEqual([])
+  expect([await enter(banned, open), await enter(guest, closed), await enter(guest, open)]).toEqual([403, 404, 200])
+  expect((await after.ask(guest, 'GET', `/v1/colony/channels?colonyId=${colonyId}`)).body).toEqual([])
+  expect((await after.ask(owner, 'GET', `/v1/colony/channels/${council.id}/permissions`)).body).toContainEqual(allow('usr_dev_admin'))
+  await after.ask(owner, 'DELETE', `${colony}/bans/usr_dev_agent_1`)
+  expect([await enter(banned, closed), await enter(banned, open)]).toEqual([404, 200])
+  await after.close()
 })
 
 test('people go on reading when the disk is full', async () => {

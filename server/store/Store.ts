@@ -61,7 +61,7 @@ export function openStore(folder: string) {
     roles: table<Role>('roles', ['colonyId']),
     categories: table<Category>('categories', ['colonyId']),
     invites: table<rows.StoredInvite>('invites', ['colonyId'], ['code']),
-    bans: table<Ban>('bans', ['colonyId']),
+    bans: table<Ban>('bans', ['colonyId', 'userId']),
     applications: table<rows.StoredApplication>('applications', ['colonyId']),
     serverInvitations: table<rows.StoredServerInvitation>('serverInvitations', ['colonyId'], ['userId']),
     webhooks: table<rows.StoredWebhook>('webhooks', ['colonyId'], ['token']),

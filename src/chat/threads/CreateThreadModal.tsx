@@ -1,5 +1,5 @@
 import { MessagesSquare } from 'lucide-react'
-import type { FormEvent } from 'react'
+import { type FormEvent, useEffect } from 'react'
 import { useLiveValue } from '@/core/liveValue'
 import type { Message, Thread } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
@@ -31,6 +31,8 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', ne
   const name = useLiveValue(newThread.name)
   const message = useLiveValue(newThread.message)
   const creating = useRequest({ isOpen })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was begun for one channel is meant for no other.
+  useEffect(() => onClose, [newThread.name])
 
   const close = () => {
     creating.setProblem('')

@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { lastingId } from '@/core/givenIds'
+import { useRef, useState } from 'react'
 import type { Message } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 import { layOver, newThreadIn } from './threadTexts'
@@ -22,10 +21,6 @@ export function useThreadForm(channelId: string, t: Translate) {
     for (const bringBack of putBack.current.splice(0)) bringBack()
     setIsOpen(false)
   }
-  const onLeave = useEffectEvent(close)
-  const place = lastingId(channelId)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was begun for one channel is meant for no other.
-  useEffect(() => onLeave, [place])
 
   return { isOpen, start, newThread, open, close }
 }

@@ -11,7 +11,7 @@ const fadesAfter = 3000
 
 type FloatingExitButtonProps = { onCollapse(): void; className?: string; tooltipText?: string; children?: ReactNode }
 
-/** Leaves cinema mode. It can be dragged out of the way, rests at the nearer side and fades while nothing moves; so do its children, beside it. */
+/** Leaves cinema mode. It can be dragged out of the way, rests at the nearer side and fades while nothing moves. Its children go with it. */
 export function FloatingExitButton({ onCollapse, className, tooltipText, children }: FloatingExitButtonProps) {
   const { t } = useTranslation()
   const label = tooltipText ?? t('Keluar Mode Layar Penuh (ESC)')
@@ -68,7 +68,6 @@ export function FloatingExitButton({ onCollapse, className, tooltipText, childre
     if (isByKey || !wasDragged.current) onCollapse()
   }
 
-  const isLeft = place.x + 22 < window.innerWidth / 2
   const translate = `${place.x}px ${place.y}px`
   const motion = !isDragging && [
     'transition-[translate,opacity] duration-350 ease-[cubic-bezier(.175,.885,.32,1.15)]',
@@ -78,7 +77,7 @@ export function FloatingExitButton({ onCollapse, className, tooltipText, childre
     <>
       <BackGesture onBack={onCollapse} />
       {isDragging && <div className="fixed inset-0 z-350 cursor-grabbing" />}
-      <Tooltip label={label} delay={150} side={children ? 'bottom' : isLeft ? 'right' : 'left'} sideOffset={8}>
+      <Tooltip label={label} delay={150} side={place.x + 22 < window.innerWidth / 2 ? 'right' : 'left'} sideOffset={8}>
         <button
           type="button"
           data-cinema // lifts the sheet that it stands in over the lists and the dock
@@ -102,8 +101,8 @@ export function FloatingExitButton({ onCollapse, className, tooltipText, childre
       </Tooltip>
       <div
         className={mergeClassNames(
-          'fixed top-0 z-360 flex h-11 items-center rounded-full border border-border bg-popover px-0.75 shadow-float *:w-9 *:rounded-full empty:hidden hover:opacity-100 has-focus-visible:opacity-100',
-          isLeft ? 'left-12' : 'right-full mr-1 flex-row-reverse',
+          'fixed left-0 z-360 flex w-11 flex-col items-center rounded-full border border-border bg-popover py-0.75 shadow-float *:w-9 *:rounded-full empty:hidden hover:opacity-100 has-focus-visible:opacity-100',
+          place.y < window.innerHeight / 2 ? 'top-12' : 'bottom-full mb-1 flex-col-reverse',
           motion,
           isIdle && 'opacity-70', // what they say holds on
         )}

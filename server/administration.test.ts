@@ -4,7 +4,6 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import type { AuditLogEntry } from '@/core/records'
-import { startingPermissions } from '@/core/rights'
 import { newChannel } from './channelRecord'
 import { assemble } from './Service'
 import type { StoredColony } from './store/rows'
@@ -278,14 +277,6 @@ test.each<[string, (ask: TestPerson['ask'], path: string, roleId: string, userId
   ['the role is taken from them', (ask, path, _, userId) => ask('PUT', `${path}/members/${userId}/role`, { role: 'moderator' })],
   ['it no longer says so', (ask, path, roleId) => ask('PUT', `${path}/roles/${roleId}`, { permissions: ['create_invite'] })],
   ['it is deleted', (ask, path, roleId) => ask('DELETE', `${path}/roles/${roleId}`)],
-  [
-    'it is deleted, and then everybody’s right to do so goes',
-    async (ask, path, roleId) => {
-      await ask('PUT', path, { defaultPermissions: [...startingPermissions, 'manage_channels'] })
-      await ask('DELETE', `${path}/roles/${roleId}`)
-      await ask('PUT', path, { defaultPermissions: startingPermissions })
-    },
-  ],
 ])('whoever has looked after channels by a role keeps no rule of their own there when %s, but for what is denied', async (_, end) => {
   const [owner, keeper] = await people()
   const { colonyId, channelId, path, appoint, newRole } = await colonyOf(owner, keeper)

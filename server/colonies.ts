@@ -133,11 +133,10 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       if (changed.length === 0) return colony
       const before = card(colony)
       let after = colony
-      const lay = () => {
+      const seen = 'defaultPermissions' in settled ? store.channels.find({ colonyId: colony.id }) : []
+      channels.changeSight(seen, () => {
         after = store.colonies.change(colony, settled)
-      }
-      if ('defaultPermissions' in settled) this.changeStandings(colony, lay)
-      else lay()
+      })
       if (!colony.isPublic) requirePlace(after)
       audit(colony.id, actor, action, after.name, Object.fromEntries(changed))
       const { safetySettings } = after
@@ -197,21 +196,17 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
     },
 
     /**
-     * Runs a change of what people may do in the colony, and tells who sees what. Whoever may manage neither its channels nor its roles
+     * Runs a change of somebody's standing or role, and tells who sees what. Whoever may manage neither its channels nor its roles
      * any longer keeps nothing that was allowed to them alone: they may have got it by changing a channel.
      */
     changeStandings(colony: StoredColony, change: () => void, concerned?: string[]): void {
       const known = store.channels.find({ colonyId: colony.id })
       const allowed = new Set(known.flatMap(({ permissionOverwrites }) => permissionOverwrites.map(({ id }) => id)))
-      const manages =
-        (now = colony) =>
-        (id: string) =>
-          rights.may(id, 'manageChannels', now) || rights.may(id, 'manageRoles', now)
+      const manages = (id: string) => rights.may(id, 'manageChannels', colony) || rights.may(id, 'manageRoles', colony)
       const changeAll = () => {
-        const managers = [...allowed].filter(manages())
+        const managers = [...allowed].filter(manages)
         change()
-        const isStillOne = manages(store.colonies.get(colony.id))
-        this.endAllowances(known, new Set(managers.filter((id) => !isStillOne(id))))
+        this.endAllowances(known, new Set(managers.filter((id) => !manages(id))))
       }
       channels.changeSight(known, changeAll, concerned)
     },

@@ -132,6 +132,7 @@ test('whoever comes back with another presence to choose is seen as before until
   await hides.listen('offline')
   for (const person of [works, known]) await person.listen('dnd')
   await hides.listen() // on another device
+  await hides.ask('PUT', '/v1/users/me/profile', { statusThought: 'Sedang rapat' })
   await expect.poll(() => heard).toEqual([told(known, 'dnd')])
   expect(await seen()).toEqual(['dnd', 'offline', 'offline'])
   await choose(hides, 'offline')

@@ -71,8 +71,10 @@ export function usersRoutes({ routes, store, live, presence, people, calls }: Se
     }
     store.profiles.put({ ...stored, ...given })
     calls.showAnew(me.id)
-    if (given.customStatus) live.send([me.id], 'COMMUNITY_OWN_CHOICE', { customStatus: given.customStatus })
-    presence.tell(me.id)
+    if (given.customStatus) {
+      live.send([me.id], 'COMMUNITY_OWN_CHOICE', { customStatus: given.customStatus })
+      presence.tell(me.id)
+    }
     return people.profile(me, me.id)
   })
 

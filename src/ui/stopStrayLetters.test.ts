@@ -56,14 +56,14 @@ test.each<[string, () => void, string]>([
   expect(find<HTMLTextAreaElement>(next).value).toMatch(/lo$/)
 })
 
-test('what Enter leads to is written in at once, also while the box before fades away', async () => {
+test('what Enter leads to is written in at once, also when that takes its time', async () => {
   document.body.innerHTML = `<section role="dialog" data-state="open"><input></section>${channel}`
   const user = userEvent.setup()
   find('input').focus()
-  await user.keyboard('umum{Enter}')
+  await user.keyboard('umum{Enter}H')
   find('section').dataset.state = 'closed'
-  await user.keyboard('H')
+  await user.keyboard('a')
   find('#channel').focus()
-  await user.keyboard('alo')
-  expect(find<HTMLTextAreaElement>('#channel').value).toBe('alo')
+  await user.keyboard('lo')
+  expect(find<HTMLTextAreaElement>('#channel').value).toBe('lo')
 })

@@ -6,8 +6,13 @@ const breath = 1500 // milliseconds, between two keys of a sentence
 
 /** Where somebody is writing. Missing once they have pressed something else: then the next letter is meant for where it goes. */
 let latest: { box: Box; name: string; time: number } | undefined
-const letGo = () => {
+/** Where they have pressed Enter, maybe before this file came. What that leads to may take its time: the next letters still go here. */
+let left: EventTarget | null = document.activeElement
+
+/** What goes away after a press of one's own isn't taken away by others. */
+function act(at: EventTarget | null = null): void {
   latest = undefined
+  left = at
 }
 
 const nameOf = (box: Box) => box.name || box.getAttribute('aria-label') || box.labels?.[0]?.textContent || box.placeholder
@@ -19,12 +24,14 @@ function isGone({ box, name }: { box: Box; name: string }): boolean {
   return ![...document.querySelectorAll<Box>('input, textarea')].some((other) => name && nameOf(other) === name && !isFading(other))
 }
 
-for (const press of ['pointerdown', 'click', 'popstate']) window.addEventListener(press, letGo, true)
+window.addEventListener('pointerdown', () => act(), true)
+for (const press of ['click', 'popstate']) window.addEventListener(press, () => act(left), true) // Enter presses the button of its form, too
 window.addEventListener(
   'input',
   (event) => {
     const box = event.target as Box
-    if (event instanceof InputEvent && !isFading(box)) latest = { box, name: nameOf(box), time: event.timeStamp }
+    const isLeft = isFading(box) || (box === left && box instanceof HTMLInputElement) // of several lines, Enter only begins the next
+    if (event instanceof InputEvent && !isLeft) latest = { box, name: nameOf(box), time: event.timeStamp }
   },
   true,
 )
@@ -36,14 +43,16 @@ window.addEventListener(
 window.addEventListener(
   'keydown',
   (event) => {
-    const { key, ctrlKey, altKey, metaKey, target, timeStamp } = event
-    if (!latest || helpsToWrite.test(key)) return
-    if (!writes.test(key) || ctrlKey || altKey || metaKey || timeStamp - latest.time > breath) return letGo()
-    if (isGone(latest)) {
+    const { key, ctrlKey, altKey, metaKey, repeat, target, timeStamp } = event
+    if (helpsToWrite.test(key)) return
+    const isWriting = writes.test(key) && !ctrlKey && !altKey && !metaKey
+    if (latest && timeStamp - latest.time > breath) latest = undefined
+    if (!isWriting) act()
+    else if (latest && isGone(latest)) {
       event.preventDefault()
       event.stopImmediatePropagation()
-    } else if (key === 'Enter' && (target as Box).enterKeyHint !== 'send') return letGo() // it may lead on
-    latest.time = timeStamp
+    } else if (key === 'Enter' && !(target as Box).enterKeyHint) act(target) // else it sends or searches, and the box stays
+    if (latest && !repeat) latest.time = timeStamp // a key that is held may be the one to speak by
   },
   true,
 )

@@ -57,7 +57,7 @@ test.each<[string, () => void, string]>([
 })
 
 test('what Enter leads to is written in at once, also when that takes its time', async () => {
-  document.body.innerHTML = `<section role="dialog" data-state="open"><input></section>${channel}`
+  document.body.innerHTML = `<section role="dialog" data-state="open"><form><input></form></section>${channel}`
   const user = userEvent.setup()
   find('input').focus()
   await user.keyboard('umum{Enter}H')

@@ -3,20 +3,26 @@ type Box = HTMLInputElement | HTMLTextAreaElement
 const writes = /^(.|Enter|Backspace|Dead)$/u
 const helpsToWrite = /^(Shift|Control|Alt|AltGraph|Meta|CapsLock|Process|Unidentified)$/
 const breath = 1500 // milliseconds, between two keys of a sentence
+const patience = 5000 // milliseconds, for the answer to a form
 
 /** Where somebody is writing. Missing once they have pressed something else: then the next letter is meant for where it goes. */
 let latest: { box: Box; name: string; time: number } | undefined
-/** Where they have pressed Enter, maybe before this file came. What that leads to may take its time: the next letters still go here. */
-let left: EventTarget | null = document.activeElement
-
-/** What goes away after a press of one's own isn't taken away by others. */
-function act(at: EventTarget | null = null): void {
+const letGo = () => {
   latest = undefined
-  left = at
+}
+
+/** The form that was sent last, maybe before this file came. It takes some more letters, and goes when the service has answered. */
+let sent: { form: EventTarget | null | undefined; time: number } = {
+  form: document.activeElement?.closest('form'),
+  time: performance.now(),
 }
 
 const nameOf = (box: Box) => box.name || box.getAttribute('aria-label') || box.labels?.[0]?.textContent || box.placeholder
 const isFading = (box: Box) => box.closest('[role="dialog"][data-state="closed"]') !== null
+
+/** Where its owner's own doing takes it away, what they write next is meant for where that leads. */
+const isLeaving = (box: Box, time: number) =>
+  isFading(box) || (box.form && box.form === sent.form && !box.enterKeyHint && time - sent.time < patience)
 
 /** A box that was only drawn anew bears the same name. */
 function isGone({ box, name }: { box: Box; name: string }): boolean {
@@ -24,14 +30,14 @@ function isGone({ box, name }: { box: Box; name: string }): boolean {
   return ![...document.querySelectorAll<Box>('input, textarea')].some((other) => name && nameOf(other) === name && !isFading(other))
 }
 
-window.addEventListener('pointerdown', () => act(), true)
-for (const press of ['click', 'popstate']) window.addEventListener(press, () => act(left), true) // Enter presses the button of its form, too
+for (const press of ['pointerdown', 'click', 'popstate']) window.addEventListener(press, letGo, true)
+window.addEventListener('submit', ({ target, timeStamp }) => (sent = { form: target, time: timeStamp }), true)
 window.addEventListener(
   'input',
   (event) => {
     const box = event.target as Box
-    const isLeft = isFading(box) || (box === left && box instanceof HTMLInputElement) // of several lines, Enter only begins the next
-    if (event instanceof InputEvent && !isLeft) latest = { box, name: nameOf(box), time: event.timeStamp }
+    const time = event.timeStamp
+    if (event instanceof InputEvent && !isLeaving(box, time)) latest = { box, name: nameOf(box), time }
   },
   true,
 )
@@ -47,11 +53,11 @@ window.addEventListener(
     if (helpsToWrite.test(key)) return
     const isWriting = writes.test(key) && !ctrlKey && !altKey && !metaKey
     if (latest && timeStamp - latest.time > breath) latest = undefined
-    if (!isWriting) act()
+    if (!isWriting) letGo()
     else if (latest && isGone(latest)) {
       event.preventDefault()
       event.stopImmediatePropagation()
-    } else if (key === 'Enter' && !(target as Box).enterKeyHint) act(target) // else it sends or searches, and the box stays
+    } else if (key === 'Enter' && !(target as Box).enterKeyHint) letGo() // else it sends or searches, and the box stays
     if (latest && !repeat) latest.time = timeStamp // a key that is held may be the one to speak by
   },
   true,

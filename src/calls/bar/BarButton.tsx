@@ -14,11 +14,23 @@ type BarButtonProps = Omit<ComponentProps<typeof Button>, 'children'> & {
   isActive?: boolean
   /** Something is on behind it. */
   hasDot?: boolean
+  /** Where its name opens: over no other button. */
+  hintSide?: 'top' | 'left'
 }
 
-export function BarButton({ icon: Icon, label, isOff, isActive, hasDot, className, variant = 'ghost', ...props }: BarButtonProps) {
+export function BarButton({
+  icon: Icon,
+  label,
+  isOff,
+  isActive,
+  hasDot,
+  hintSide,
+  className,
+  variant = 'ghost',
+  ...props
+}: BarButtonProps) {
   return (
-    <Tooltip label={label} delay={150}>
+    <Tooltip label={label} delay={150} side={hintSide}>
       <Button
         type="button"
         variant={variant}

@@ -1,4 +1,5 @@
 import { ChevronDown, Mic, MicOff, ScreenShareOff, Video, VideoOff } from 'lucide-react'
+import type { ComponentProps } from 'react'
 import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import type { Stage } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
@@ -11,7 +12,7 @@ import { useTranslation } from '../texts'
 import { useMicrophone } from '../useMicrophone'
 import { BarButton } from './BarButton'
 
-type MediaButtonProps = { session: CallSession; className?: string }
+type MediaButtonProps = Pick<ComponentProps<typeof BarButton>, 'className' | 'hintSide'> & { session: CallSession }
 
 const noStage = createLiveValue<Stage | null>(null)
 
@@ -22,7 +23,7 @@ export function useIsListener({ stage }: CallSession): boolean {
   return stage !== undefined && !running?.speakers?.includes(currentUser?.id ?? '')
 }
 
-export function MicrophoneButton({ session, className }: MediaButtonProps) {
+export function MicrophoneButton({ session, ...look }: MediaButtonProps) {
   const { t } = useTranslation()
   const { isOff, denied, toggle } = useMicrophone(session)
   const turnOn = useIsListener(session) ? 'Nyalakan Mikrofon (semua mendengar Anda)' : 'Nyalakan Mikrofon'
@@ -32,12 +33,12 @@ export function MicrophoneButton({ session, className }: MediaButtonProps) {
       label={t(denied ?? (isOff ? turnOn : 'Bisukan Mikrofon'))}
       isOff={isOff}
       onClick={toggle}
-      className={className}
+      {...look}
     />
   )
 }
 
-export function CameraButton({ session, className }: MediaButtonProps) {
+export function CameraButton({ session, ...look }: MediaButtonProps) {
   const { t } = useTranslation()
   const { camera, denied } = useLiveValue(session.media)
   if (useIsListener(session) && !camera) return null
@@ -47,16 +48,18 @@ export function CameraButton({ session, className }: MediaButtonProps) {
       label={t(denied.camera ?? (camera ? 'Matikan Kamera' : 'Nyalakan Kamera'))}
       isOff={!camera}
       onClick={session.toggleCamera}
-      className={className}
+      {...look}
     />
   )
 }
 
 /** There only while one's screen is shared. */
-export function StopSharingButton({ session }: MediaButtonProps) {
+export function StopSharingButton({ session, ...look }: MediaButtonProps) {
   const { t } = useTranslation()
   const { screen } = useLiveValue(session.media)
-  return screen && <BarButton icon={ScreenShareOff} label={t('Hentikan Berbagi Layar')} isActive onClick={session.toggleScreenShare} />
+  return (
+    screen && <BarButton icon={ScreenShareOff} label={t('Hentikan Berbagi Layar')} isActive onClick={session.toggleScreenShare} {...look} />
+  )
 }
 
 const chevron = { icon: ChevronDown, className: 'h-9 w-5 rounded-md pointer-coarse:after:w-full', iconClassName: 'size-3.5' }

@@ -49,7 +49,7 @@ window.addEventListener(
 window.addEventListener(
   'keydown',
   (event) => {
-    const { key, ctrlKey, altKey, metaKey, repeat, target, timeStamp } = event
+    const { key, ctrlKey, altKey, metaKey, target, timeStamp } = event
     if (helpsToWrite.test(key)) return
     const isWriting = writes.test(key) && !ctrlKey && !altKey && !metaKey
     if (latest && timeStamp - latest.time > breath) latest = undefined
@@ -58,7 +58,7 @@ window.addEventListener(
       event.preventDefault()
       event.stopImmediatePropagation()
     } else if (key === 'Enter' && !(target as Box).enterKeyHint) letGo() // else it sends or searches, and the box stays
-    if (latest && !repeat) latest.time = timeStamp // a key that is held may be the one to speak by
+    if (latest) latest.time = timeStamp
   },
   true,
 )

@@ -26,13 +26,32 @@ test.each(ways)('the rest of a sentence goes nowhere when %s', async (_, box, ta
   const next = find<HTMLTextAreaElement>('#channel')
   const before = next.value
   next.focus()
-  await user.keyboard('Untuk kita{Backspace}')
+  await user.keyboard('Un{Control>}{Backspace}{Alt>}@{/Alt}{/Control}tuk kita{Backspace}')
+  const composed = new InputEvent('beforeinput', { data: '우', bubbles: true, cancelable: true })
+  expect(next.dispatchEvent(composed)).toBe(false)
+  expect(document.activeElement).toBe(document.body)
   find('button').focus()
   await user.keyboard(' {Enter}')
   expect(press).not.toHaveBeenCalled()
   next.focus()
   await user.keyboard('{Escape}Halo') // they have seen it
   expect(next.value).toBe(`${before}Halo`)
+})
+
+test('a blank presses no button that has the focus only since the latest letter, nor one that fades away', async () => {
+  document.body.innerHTML =
+    '<section role="dialog" data-state="closed"><button>Batal</button></section><button id="new">Buat Channel</button>'
+  const press = vi.fn()
+  document.body.onclick = press
+  const user = userEvent.setup()
+  find('section button').focus()
+  await user.keyboard(' ')
+  await user.keyboard('a')
+  find('#new').focus()
+  await user.keyboard(' ')
+  expect(press).not.toHaveBeenCalled()
+  await user.keyboard(' ')
+  expect(press).toHaveBeenCalledOnce()
 })
 
 const later = () => {

@@ -4,12 +4,16 @@ const writes = /^(.|Enter|Backspace|Dead)$/u
 const helpsToWrite = /^(Shift|Control|Alt|AltGraph|Meta|CapsLock|Process|Unidentified)$/
 const breath = 1500 // milliseconds, between two keys of a sentence
 const patience = 5000 // milliseconds, for the answer to a form
+const gap = 500 // milliseconds, between two words
 
 /** Where somebody is writing. Missing once they have pressed something else: then the next letter is meant for where it goes. */
 let latest: { box: Box; name: string; time: number } | undefined
 const letGo = () => {
   latest = undefined
 }
+
+/** When the latest letter was pressed, unless another key came after it. */
+let latestLetter = 0
 
 /** The form that was sent last, maybe before this file came. It takes some more letters, and goes when the service has answered. */
 let sent: { form: EventTarget | null | undefined; time: number } = {
@@ -18,14 +22,17 @@ let sent: { form: EventTarget | null | undefined; time: number } = {
 }
 
 const nameOf = (box: Box) => box.name || box.getAttribute('aria-label') || box.labels?.[0]?.textContent || box.placeholder
-const isFading = (box: Box) => box.closest('[role="dialog"][data-state="closed"]') !== null
+const isFading = (element: Element) => element.closest('[role="dialog"][data-state="closed"]') !== null
 
 /** Where its owner's own doing takes it away, what they write next is meant for where that leads. */
 const isLeaving = (box: Box, time: number) =>
   isFading(box) || (box.form && box.form === sent.form && !box.enterKeyHint && time - sent.time < patience)
 
-/** A box that was only drawn anew bears the same name. */
-function isGone({ box, name }: { box: Box; name: string }): boolean {
+/** Whether others have taken it away in the middle of a sentence. A box that was only drawn anew bears the same name. */
+function isCutOff(time: number): boolean {
+  if (latest && time - latest.time > breath) latest = undefined
+  if (!latest) return false
+  const { box, name } = latest
   if (box.isConnected && !isFading(box) && (box.name || name) === name) return false
   return ![...document.querySelectorAll<Box>('input, textarea')].some((other) => name && nameOf(other) === name && !isFading(other))
 }
@@ -42,6 +49,20 @@ window.addEventListener(
   true,
 )
 
+/** Input methods, dictation and phones write without keys that could be held back. */
+window.addEventListener(
+  'beforeinput',
+  (event) => {
+    if (!latest || !isCutOff(event.timeStamp)) return
+    event.preventDefault()
+    latest.time = event.timeStamp
+    const box = event.target as Box
+    box.blur()
+    getSelection()?.removeAllRanges() // else an input method goes on where the caret was
+  },
+  true,
+)
+
 /**
  * Others may take away the box in which somebody is writing, with its channel, its dialog or its activity. The rest of the sentence
  * is meant for nobody else: it neither goes on in the next box nor presses a button.
@@ -49,16 +70,20 @@ window.addEventListener(
 window.addEventListener(
   'keydown',
   (event) => {
-    const { key, ctrlKey, altKey, metaKey, target, timeStamp } = event
+    const { key, ctrlKey, altKey, metaKey, target, timeStamp, repeat } = event
     if (helpsToWrite.test(key)) return
-    const isWriting = writes.test(key) && !ctrlKey && !altKey && !metaKey
-    if (latest && timeStamp - latest.time > breath) latest = undefined
+    const isWriting = writes.test(key) && (key === 'Backspace' || (ctrlKey === altKey && !metaKey)) // AltGr may be both
     if (!isWriting) letGo()
-    else if (latest && isGone(latest)) {
+    else if (isCutOff(timeStamp)) {
       event.preventDefault()
       event.stopImmediatePropagation()
     } else if (key === 'Enter' && !(target as Box).enterKeyHint) letGo() // else it sends or searches, and the box stays
     if (latest) latest.time = timeStamp
+
+    // The focus may have come back to a button just before the next word. In a closed select one writes the name of a choice.
+    const presses = key === ' ' && target instanceof HTMLButtonElement && !target.matches('[role="combobox"]')
+    if (presses && (timeStamp - latestLetter < gap || isFading(target))) event.preventDefault()
+    latestLetter = isWriting && /^\S$/u.test(key) && !repeat ? timeStamp : 0
   },
   true,
 )

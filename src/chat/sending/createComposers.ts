@@ -41,7 +41,10 @@ export function createComposers() {
     },
     /** The channel is gone. Another one takes the place of the open one: nobody should go on typing, and send it there, unnoticed. */
     lose(channelId: string, isOpen: boolean): void {
-      if (isOpen && document.activeElement instanceof HTMLTextAreaElement) document.activeElement.blur()
+      if (isOpen && document.activeElement instanceof HTMLTextAreaElement) {
+        document.activeElement.blur()
+        getSelection()?.removeAllRanges() // else an input method goes on in the next text
+      }
       const poll = wordsOfPoll(open(channelId).poll.read())
       composers.delete(lastingId(channelId))
       noteLoss()

@@ -293,6 +293,10 @@ test('whoever has chosen a channel writes there at once; letters that something 
   await leaveText()
   await page.keyboard.type('zz')
   await expect(field).toHaveValue('7 orang ikut @ayu, ya')
+  await page.keyboard.press('Escape')
+  for (const name of ['umum', 'rapat']) await page.getByRole('button', { name, exact: true }).click()
+  await page.keyboard.type(' ampun')
+  await expect(field).toHaveValue('7 orang ikut @ayu, ya ampun')
 })
 
 test('text, files and the answered message wait in the channel in which they were begun', async ({ arrive, service }) => {

@@ -2,10 +2,10 @@ import { type RefObject, useEffect, useEffectEvent } from 'react'
 import { useWhereabouts } from '@/core/whereabouts'
 import { isTyping } from '@/ui/isTyping'
 import type { ComposerState } from '../sending/composerState'
+import { headingId } from '../sidebar/channels/headingId'
 import { writeAt } from './placeCaret'
 
-/** All that one can see: a blank presses the button that has the focus. */
-const letter = /^[^\s\p{C}]$/u
+const letter = /^([^\s\p{C}]| )$/u
 
 /**
  * What takes letters itself wherever the focus is, or lies over the text. One that fades away no longer does; the whiteboard's
@@ -33,7 +33,7 @@ type LooseLettersProps = {
 
 /**
  * Whoever has chosen a channel begins to write: a letter that nothing else wants goes into the text, which takes the focus with
- * it. No keypress comes of a key that one of the own keybinds has taken. Where a channel is gone, nobody writes on before they
+ * it. A blank presses the button that has the focus, unless that is the channel's own row, and its text half-written. No keypress comes of a key that one of the own keybinds has taken. Where a channel is gone, nobody writes on before they
  * have seen in which one they are; where their thread is, before they have pressed something. It is no part of the row of the text:
  * that would render with each arrival.
  */
@@ -45,6 +45,8 @@ export function LooseLetters({ composer, field, onWrite }: LooseLettersProps) {
     const { key, target, ctrlKey, altKey, metaKey, defaultPrevented } = event
     if (!letter.test(key) || ctrlKey || altKey || metaKey || defaultPrevented || takesLetters(target)) return
     if (!currentUser || !activeChannel || !field.current || document.querySelector(above)) return
+    const row = document.getElementById(headingId(activeChannel.id))
+    if (key === ' ' && !(inputText.read() && (target === row || target === document.body))) return
     if (isLeftAlone(target) && (notice.read()?.isOfLoss || target.dataset.caught === 'writer')) return
     event.preventDefault()
     const text = inputText.read() + key

@@ -20,12 +20,15 @@ function limitReached(text: string, { t }: MessageWorld): string | undefined {
   return rate.allowed ? undefined : rate.reason
 }
 
-/** Into the composer when nothing new stands there and the channel still does; else the message stays in the list, marked, to copy or to remove. */
+/**
+ * Into the composer when nothing new stands there and the channel still does; else the message stays in the list, marked, to copy or to
+ * remove. A conversation of two is never gone.
+ */
 function giveBack({ text, attachments, replyTo }: Draft, refused: Message | undefined, world: MessageWorld): void {
   const { inputText, stagedAttachments, replyingToMessage } = world.composer
   if (!refused) return
   const staysInList = refused.channelId !== world.activeChannel?.id || !isEmpty(world.composer) || isLostChannel(refused.channelId)
-  if (staysInList && placeOf(refused.channelId).place) return
+  if (staysInList && (refused.channelId.startsWith('dm-') || placeOf(refused.channelId).place)) return
   tellWriter(world.composer, 'error', [world.t('Tidak terkirim'), refusalReason(refused.refusal ?? '', world.t)].filter(Boolean).join(': '))
   if (staysInList) return // which nobody sees: the channel had gone before
   inputText.write(text)

@@ -238,6 +238,16 @@ test('a refused text comes back into an empty composer, else it stays in the lis
   expect(shown()).toEqual(['kata kasar (refused)'])
 })
 
+test('that a private message was refused is said in its own conversation alone', async () => {
+  const { world, composer, actions } = writer({ 'POST /v1/colony/channels/dm-ayu-budi/messages': refuse(422, 'Diblokir.') })
+  world.activeChannel = { id: 'dm-ayu-budi', name: 'Budi', colonyId: 'quorvane' }
+  void actions.handleSendMessage('kata kasar')
+  world.activeChannel = channel('umum')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(shown('dm-ayu-budi')).toEqual(['kata kasar (refused)'])
+  expect(composer.notice.read()).toBeNull()
+})
+
 test('what is too long or too early stays where it was; a voice note waits in the tray, also when the session has ended', async () => {
   const { world, composer, actions, service } = writer()
   composer.inputText.write('a'.repeat(2_001))

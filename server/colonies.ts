@@ -157,6 +157,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       const id = `${colony.id}:${userId}`
       const known = store.members.get(id)
       if (known) return known
+      this.endAllowances(store.channels.find({ colonyId: colony.id }), new Set([userId])) // given to them while they were away
       const joinedAt = new Date().toISOString()
       const member = store.members.add({ id, colonyId: colony.id, userId, role, roleId: null, joinedAt })
       this.forgetRequestsOf(colony, userId)

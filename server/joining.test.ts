@@ -210,6 +210,7 @@ test('whoever was put out finds no private channel open when they are back, and 
   await owner.ask('DELETE', `/v1/colony/colonies/${id}/members/${ani.id}`)
   await owner.ask('POST', `/v1/colony/colonies/${id}/bans`, { userId: budi.id })
   await owner.ask('DELETE', `/v1/colony/colonies/${id}/bans/${budi.id}`)
+  await rule(council, budi.id, { allow: ['VIEW_CHANNEL'] }) // while they are away
   for (const person of [ani, budi]) {
     expect(await join(person, { inviteCode })).toMatchObject({ status: 200 })
     expect(await seenBy(person)).toEqual(['lobi'])

@@ -92,25 +92,26 @@ test('who is removed or blocked is nobody’s friend from that moment on, for bo
 })
 
 test('friends hear who goes and who comes, but of no reload, of nobody who is invisible, and nothing across a block', async () => {
-  const names = ['Ani Pintu', 'Budi Pergi', 'Cici Muat', 'Dewi Dua', 'Eka Samar', 'Fani Blok', 'Gita Blok'] as const
-  const [ani, goes, reloads, hasTwo, hides, blocked, blocks] = await service.people(...names)
-  for (const person of [goes, reloads, hasTwo, hides, blocked, blocks]) await befriend(ani, person)
+  const names = ['Ani Pintu', 'Budi Pergi', 'Cici Muat', 'Dewi Dua', 'Eka Samar', 'Fani Blok', 'Gita Blok', 'Hana Pilih'] as const
+  const [ani, goes, reloads, hasTwo, hides, blocked, blocks, chooses] = await service.people(...names)
+  for (const person of [goes, reloads, hasTwo, hides, blocked, blocks, chooses]) await befriend(ani, person)
   await hides.ask('PUT', '/v1/users/me/profile', { customStatus: 'offline' })
   const own = await ani.listen()
   await hasTwo.listen()
-  const pages = await Promise.all([reloads, hasTwo, hides, blocked, blocks, goes].map((person) => person.listen()))
+  await chooses.listen('dnd')
+  const pages = await Promise.all([reloads, hasTwo, hides, blocked, blocks, chooses, goes].map((person) => person.listen()))
   for (const [one, other] of [[ani, blocked] as const, [blocks, ani] as const])
     await one.ask('POST', '/v1/community/users/block', { targetUserId: other.id, isBlocked: true })
   const friends = async () => (await ani.ask('GET', '/v1/community/friends')).body.map(({ status }: { status: string }) => status).sort()
-  expect(await friends()).toEqual(['offline', 'online', 'online', 'online'])
+  expect(await friends()).toEqual(['offline', 'offline', 'online', 'online', 'online'])
 
   own.heard.length = 0
   for (const { socket } of pages) socket.disconnect()
   await reloads.listen()
-  expect(await friends()).toEqual(['offline', 'online', 'online', 'online']) // who has just gone may be back in a moment
+  expect(await friends()).toEqual(['offline', 'offline', 'online', 'online', 'online']) // who has just gone may be back in a moment
   const told = (person: TestPerson, status: string) => ['COMMUNITY_FRIEND_PRESENCE', { userId: person.id, status }]
   await expect.poll(() => own.heard).toEqual([told(goes, 'offline')])
-  expect(await friends()).toEqual(['offline', 'offline', 'online', 'online'])
+  expect(await friends()).toEqual(['offline', 'offline', 'offline', 'online', 'online'])
 
   const apart = [await hides.listen(), await blocked.listen(), await blocks.listen()].slice(1)
   const back = await goes.listen()

@@ -44,7 +44,7 @@ export function createPresence(store: Store, sockets: Sockets, friends: Friends,
     latest = latest
       .then(() => nextTurn())
       .then(() => {
-        if (!isOver) alone(tell)(userId)
+        if (!isOver && !awaited.has(userId)) alone(tell)(userId)
       })
   }
 
@@ -63,7 +63,9 @@ export function createPresence(store: Store, sockets: Sockets, friends: Friends,
     const { presence } = socket.handshake.auth // chosen while the line was away: it follows in a moment, or is here already
     if (presence && presence !== store.profiles.get(userId)?.customStatus) awaitReturn(userId, longestReturn)
     else if (!awaited.has(userId)) tellInTurn(userId)
-    socket.on('disconnect', () => awaitReturn(userId, longestReload))
+    socket.on('disconnect', () => {
+      if (!sockets.sockets.adapter.rooms.has(userId)) awaitReturn(userId, longestReload)
+    })
   })
 
   return {

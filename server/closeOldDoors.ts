@@ -20,7 +20,8 @@ export function closeOldDoors({ store, rights, colonies }: Service): void {
 
     const known = store.channels.find({ colonyId })
     const rules = known.flatMap(({ permissionOverwrites }) => permissionOverwrites.filter(({ type }) => type === 'member'))
-    colonies.endAllowances(known, new Set(rules.map(({ id }) => id).filter(isGone)))
+    const named = new Set(rules.map(({ id }) => id))
+    colonies.endAllowances(known, new Set([...named].filter(isGone)))
   }
 }
 

@@ -48,9 +48,9 @@ test('a blank presses no button that has the focus only since the latest letter,
   await user.keyboard(' ')
   await user.keyboard('a')
   find('#new').focus()
-  await user.keyboard(' ')
+  await user.keyboard('  ')
   expect(press).not.toHaveBeenCalled()
-  await user.keyboard(' ')
+  await user.keyboard('{Escape} ')
   expect(press).toHaveBeenCalledOnce()
 })
 

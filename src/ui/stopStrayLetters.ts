@@ -12,8 +12,8 @@ const letGo = () => {
   latest = undefined
 }
 
-/** When the latest letter was pressed, unless another key came after it. */
-let latestLetter = 0
+/** Missing once another key has come after it. */
+let latestLetter: KeyboardEvent | undefined
 
 /** The form that was sent last, maybe before this file came. It takes some more letters, and goes when the service has answered. */
 let sent: { form: EventTarget | null | undefined; time: number } = {
@@ -70,7 +70,7 @@ window.addEventListener(
 window.addEventListener(
   'keydown',
   (event) => {
-    const { key, ctrlKey, altKey, metaKey, target, timeStamp, repeat } = event
+    const { key, ctrlKey, altKey, metaKey, target, timeStamp } = event
     if (helpsToWrite.test(key)) return
     const isWriting = writes.test(key) && (key === 'Backspace' || (ctrlKey === altKey && !metaKey)) // AltGr may be both
     if (!isWriting) letGo()
@@ -80,10 +80,12 @@ window.addEventListener(
     } else if (key === 'Enter' && !(target as Box).enterKeyHint) letGo() // else it sends or searches, and the box stays
     if (latest) latest.time = timeStamp
 
-    // The focus may have come back to a button just before the next word. In a closed select one writes the name of a choice.
+    // The focus may have come back to a button just before the next word. A letter that is held down to speak is prevented, and in
+    // a closed select one writes the name of a choice.
+    const isNextWord = latestLetter && !latestLetter.defaultPrevented && timeStamp - latestLetter.timeStamp < gap
     const presses = key === ' ' && target instanceof HTMLButtonElement && !target.matches('[role="combobox"]')
-    if (presses && (timeStamp - latestLetter < gap || isFading(target))) event.preventDefault()
-    latestLetter = isWriting && /^\S$/u.test(key) && !repeat ? timeStamp : 0
+    if (presses && (isNextWord || isFading(target))) event.preventDefault()
+    if (key !== ' ') latestLetter = isWriting && key.length === 1 ? event : undefined
   },
   true,
 )

@@ -1,4 +1,4 @@
-import { placeOf } from '@/core/localCache'
+import { loadClosedDmIds, placeOf } from '@/core/localCache'
 import type { Attachment, Channel, Message } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
 import { isRefused } from '@/core/services/answers'
@@ -20,15 +20,15 @@ function limitReached(text: string, { t }: MessageWorld): string | undefined {
   return rate.allowed ? undefined : rate.reason
 }
 
-/**
- * Into the composer when nothing new stands there and the channel still does; else the message stays in the list, marked, to copy or to
- * remove. A conversation of two is never gone.
- */
+const isInSight = (channelId: string): boolean =>
+  channelId.startsWith('dm-') ? !loadClosedDmIds().has(channelId) : placeOf(channelId).place !== undefined
+
+/** Into the composer when nothing new stands there and the channel still does; else the message stays in the list, marked, to copy or to remove. */
 function giveBack({ text, attachments, replyTo }: Draft, refused: Message | undefined, world: MessageWorld): void {
   const { inputText, stagedAttachments, replyingToMessage } = world.composer
   if (!refused) return
   const staysInList = refused.channelId !== world.activeChannel?.id || !isEmpty(world.composer) || isLostChannel(refused.channelId)
-  if (staysInList && (refused.channelId.startsWith('dm-') || placeOf(refused.channelId).place)) return
+  if (staysInList && isInSight(refused.channelId)) return
   tellWriter(world.composer, 'error', [world.t('Tidak terkirim'), refusalReason(refused.refusal ?? '', world.t)].filter(Boolean).join(': '))
   if (staysInList) return // which nobody sees: the channel had gone before
   inputText.write(text)

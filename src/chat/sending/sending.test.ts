@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { setE2eeEnabled } from '@/core/encryption'
+import { setDmClosed } from '@/core/localCache'
 import { forgetMessages, messagesOf } from '@/core/messageCache'
 import { sendAllWaiting } from '@/core/outbox/startOutbox'
 import type { Attachment, Channel, Colony, Message } from '@/core/records'
@@ -238,14 +239,18 @@ test('a refused text comes back into an empty composer, else it stays in the lis
   expect(shown()).toEqual(['kata kasar (refused)'])
 })
 
-test('that a private message was refused is said in its own conversation alone', async () => {
+test.each([
+  [false, undefined],
+  [true, 'Tidak terkirim: Diblokir.'],
+])('that a private message was refused is said elsewhere only when its conversation was closed (closed: %s)', async (isClosed, said) => {
   const { world, composer, actions } = writer({ 'POST /v1/colony/channels/dm-ayu-budi/messages': refuse(422, 'Diblokir.') })
   world.activeChannel = { id: 'dm-ayu-budi', name: 'Budi', colonyId: 'quorvane' }
   void actions.handleSendMessage('kata kasar')
   world.activeChannel = channel('umum')
+  setDmClosed('dm-ayu-budi', isClosed)
   await vi.advanceTimersByTimeAsync(0)
   expect(shown('dm-ayu-budi')).toEqual(['kata kasar (refused)'])
-  expect(composer.notice.read()).toBeNull()
+  expect(composer.notice.read()?.text).toBe(said)
 })
 
 test('what is too long or too early stays where it was; a voice note waits in the tray, also when the session has ended', async () => {

@@ -2,6 +2,7 @@ type Box = HTMLInputElement | HTMLTextAreaElement
 
 const writes = /^(.|Enter|Backspace|Dead)$/u
 const helpsToWrite = /^(Shift|Control|Alt|AltGraph|Meta|CapsLock|Process|Unidentified)$/
+const isComposed = /^(Process|Unidentified)$/
 const breath = 1500 // milliseconds, between two keys of a sentence
 const patience = 5000 // milliseconds, for the answer to a form
 const gap = 500 // milliseconds, between two words
@@ -49,19 +50,18 @@ window.addEventListener(
   true,
 )
 
-/** Input methods, dictation and phones write without keys that could be held back. */
-window.addEventListener(
-  'beforeinput',
-  (event) => {
-    if (!latest || !isCutOff(event.timeStamp)) return
-    event.preventDefault()
-    latest.time = event.timeStamp
-    const box = event.target as Box
-    box.blur()
-    getSelection()?.removeAllRanges() // else an input method goes on where the caret was
-  },
-  true,
-)
+/** What input methods, dictation and phones write can't be held back as keys are. Without a caret it goes nowhere. */
+function takeCaret(event: KeyboardEvent | InputEvent): void {
+  if ('key' in event && !isComposed.test(event.key)) return
+  if (!latest || !isCutOff(event.timeStamp)) return
+  event.preventDefault()
+  latest.time = event.timeStamp
+  const box = event.target as Box
+  box.blur()
+  getSelection()?.removeAllRanges()
+}
+window.addEventListener('keydown', takeCaret, true)
+window.addEventListener('beforeinput', takeCaret, true)
 
 /**
  * Others may take away the box in which somebody is writing, with its channel, its dialog or its activity. The rest of the sentence

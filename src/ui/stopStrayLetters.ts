@@ -9,12 +9,12 @@ const gap = 500 // milliseconds, between two words
 
 /** Where somebody is writing. Missing once they have pressed something else: then the next letter is meant for where it goes. */
 let latest: { box: Box; name: string; time: number } | undefined
+/** Missing once another key, or a press, has come after it. */
+let latestLetter: KeyboardEvent | undefined
 const letGo = () => {
   latest = undefined
+  latestLetter = undefined
 }
-
-/** Missing once another key has come after it. */
-let latestLetter: KeyboardEvent | undefined
 
 /** The form that was sent last, maybe before this file came. It takes some more letters, and goes when the service has answered. */
 let sent: { form: EventTarget | null | undefined; time: number } = {

@@ -30,6 +30,9 @@ test.each(ways)('the rest of a sentence goes nowhere when %s', async (_, box, ta
   const composed = new InputEvent('beforeinput', { data: '우', bubbles: true, cancelable: true })
   expect(next.dispatchEvent(composed)).toBe(false)
   expect(document.activeElement).toBe(document.body)
+  next.focus()
+  await user.keyboard('{Process}') // an input method has taken the key
+  expect(document.activeElement).toBe(document.body)
   find('button').focus()
   await user.keyboard(' {Enter}')
   expect(press).not.toHaveBeenCalled()

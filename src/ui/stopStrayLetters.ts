@@ -1,7 +1,7 @@
 type Box = HTMLInputElement | HTMLTextAreaElement
 
 const writes = /^(.|Enter|Backspace|Dead)$/u
-const helpsToWrite = /^(Shift|Control|Alt|AltGraph|Meta|CapsLock|Process|Unidentified)$/
+const helpsToWrite = /^(Shift|Control|Alt|AltGraph|Meta|CapsLock)$/
 const isComposed = /^(Process|Unidentified)$/
 const breath = 1500 // milliseconds, between two keys of a sentence
 const patience = 5000 // milliseconds, for the answer to a form
@@ -51,8 +51,7 @@ window.addEventListener(
 )
 
 /** What input methods, dictation and phones write can't be held back as keys are. Without a caret it goes nowhere. */
-function takeCaret(event: KeyboardEvent | InputEvent): void {
-  if ('key' in event && !isComposed.test(event.key)) return
+function takeCaret(event: UIEvent): void {
   if (!latest || !isCutOff(event.timeStamp)) return
   event.preventDefault()
   latest.time = event.timeStamp
@@ -60,7 +59,6 @@ function takeCaret(event: KeyboardEvent | InputEvent): void {
   box.blur()
   getSelection()?.removeAllRanges()
 }
-window.addEventListener('keydown', takeCaret, true)
 window.addEventListener('beforeinput', takeCaret, true)
 
 /**
@@ -71,6 +69,7 @@ window.addEventListener(
   'keydown',
   (event) => {
     const { key, ctrlKey, altKey, metaKey, target, timeStamp } = event
+    if (isComposed.test(key)) return takeCaret(event)
     if (helpsToWrite.test(key)) return
     const isWriting = writes.test(key) && (key === 'Backspace' || (ctrlKey === altKey && !metaKey)) // AltGr may be both
     if (!isWriting) letGo()

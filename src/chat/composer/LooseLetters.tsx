@@ -5,6 +5,7 @@ import type { ComposerState } from '../sending/composerState'
 import { headingId } from '../sidebar/channels/headingId'
 import { writeAt } from './placeCaret'
 
+/** All that one can see, and the blank. */
 const letter = /^([^\s\p{C}]| )$/u
 
 /**
@@ -33,7 +34,7 @@ type LooseLettersProps = {
 
 /**
  * Whoever has chosen a channel begins to write: a letter that nothing else wants goes into the text, which takes the focus with
- * it. A blank presses the button that has the focus, unless that is the channel's own row, and its text half-written. No keypress
+ * it. A blank presses the button that has the focus, but on the row of the open channel it goes on with a half-written text. No keypress
  * comes of a key that one of the own keybinds has taken. Where a channel is gone, nobody writes on before they have seen in which
  * one they are; where their thread is, before they have pressed something. It is no part of the row of the text: that would render
  * with each arrival.
